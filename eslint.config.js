@@ -1,0 +1,23 @@
+const expo = require('eslint-config-expo/flat');
+const { defineConfig } = require('eslint/config');
+
+const layers = require('./scripts/eslint-layers');
+
+module.exports = defineConfig([
+  { ignores: ['dist/**', 'build/**', '.expo/**', 'node_modules/**'] },
+  expo,
+  {
+    files: ['**/*.{ts,tsx}'],
+    plugins: { quorvane: { rules: { layers } } },
+    rules: {
+      'quorvane/layers': 'error',
+      // The compiler and TypeScript resolve imports; doing it a third time takes most of the linter's time.
+      'import/no-unresolved': 'off',
+      'import/namespace': 'off',
+      'import/no-duplicates': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      'no-console': 'error',
+    },
+  },
+  { files: ['demo/**', 'e2e/**', 'scripts/**'], rules: { 'no-console': 'off' } },
+]);

@@ -1,0 +1,14 @@
+import { demoServerUrl } from '#/platform/demo-server-url';
+
+/*
+ * The build's settings. The bundler replaces each `process.env.EXPO_PUBLIC_…` by its value, so they are written
+ * out in full. What is not set points at the demo server.
+ */
+export const API_BASE_URL: string = process.env.EXPO_PUBLIC_API_BASE_URL || demoServerUrl;
+export const LEDGER_API_BASE_URL: string = process.env.EXPO_PUBLIC_LEDGER_API_BASE_URL || demoServerUrl;
+/** Unset: the staff API is on the API's own address. */
+export const STAFF_API_BASE_URL: string | null = process.env.EXPO_PUBLIC_STAFF_API_BASE_URL || null;
+export const GOOGLE_WEB_CLIENT_ID: string = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '';
+export const GOOGLE_IOS_CLIENT_ID: string = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '';
+export const SHARE_BASE_URL: string = process.env.EXPO_PUBLIC_SHARE_BASE_URL || demoServerUrl;
+export const LEGAL_BASE_URL: string = process.env.EXPO_PUBLIC_LEGAL_BASE_URL || demoServerUrl;

@@ -1,0 +1,46 @@
+const forgetVisits = `
+  DELETE FROM rows WHERE collection = 'visits';
+  DELETE FROM watermarks WHERE key = 'visits';
+`;
+
+const forgetCollections = (prefix: string) => `
+  DELETE FROM rows WHERE substr(collection, 1, ${prefix.length}) = '${prefix}';
+  DELETE FROM watermarks WHERE substr(key, 1, ${prefix.length}) = '${prefix}';
+`;
+
+/** Installed databases only record how many of these they ran: append steps, never change or reorder them. */
+export const MIGRATIONS: readonly string[] = [
+  `
+  CREATE TABLE IF NOT EXISTS labels (
+    id TEXT PRIMARY KEY NOT NULL,
+    default_value TEXT NOT NULL,
+    translations TEXT NOT NULL
+  );
+  CREATE TABLE IF NOT EXISTS watermarks (key TEXT PRIMARY KEY NOT NULL, last_sync TEXT NOT NULL);
+  CREATE TABLE IF NOT EXISTS rows (
+    collection TEXT NOT NULL,
+    id TEXT NOT NULL,
+    data TEXT NOT NULL,
+    PRIMARY KEY (collection, id)
+  );
+  CREATE TABLE IF NOT EXISTS query_cache (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL);
+  `,
+  forgetVisits,
+  `
+  DELETE FROM query_cache
+  WHERE instr(key, '"feed","multi-company"') > 0 OR instr(key, '"feed","active-stories"') > 0;
+  `,
+  forgetVisits,
+  forgetVisits,
+  forgetCollections('catalog:'),
+  `
+  DROP TABLE IF EXISTS http_cache;
+  CREATE TABLE http_cache (
+    key TEXT PRIMARY KEY NOT NULL,
+    etag TEXT NOT NULL,
+    body TEXT NOT NULL,
+    seq INTEGER NOT NULL
+  );
+  `,
+  forgetCollections('notifications:'),
+];

@@ -1,0 +1,80 @@
+import { bumpLocalDataGeneration } from '#/core/data-generation';
+
+import { write, writeTransaction } from './local-database';
+import { requestStart, SqliteRowStore } from './row-store';
+
+const store = new SqliteRowStore();
+const sorted = async (collection: string) => {
+  const { rows, syncedAt } = await store.readAll(collection);
+  return [...rows.sort(), syncedAt];
+};
+
+beforeEach(async () => {
+  await store.clearOthers('', '');
+});
+
+test('a sync is stored whole: upserts replace, removals win, the watermark always moves', async () => {
+  await store.apply('a', [['1', 'one'], ['2', 'two'], ['1', 'ONE']], ['2', 'unknown'], 't1');
+  await store.put('a', [['3', 'three']]);
+  expect(await sorted('a')).toEqual(['ONE', 'three', 't1']);
+  await store.apply('a', [], [], 't2');
+  expect(await sorted('a')).toEqual(['ONE', 'three', 't2']);
+  await store.clear('a');
+  await store.clear('never there');
+  expect(await sorted('a')).toEqual([null]);
+});
+
+test('more rows than one statement takes arrive complete', async () => {
+  const rows = Array.from({ length: 250 }, (_, i) => [`${i}`, `row ${i}`] as const);
+  await store.apply('many', rows, [], 't');
+  expect((await store.readAll('many')).rows.sort()).toEqual(rows.map(([, data]) => data).sort());
+});
+
+test('families of collections are told apart by their exact first characters', async () => {
+  await store.put('x_%1', [['1', 'a']]);
+  await store.put('xyz1', [['1', 'b']]);
+  await store.apply('x_%2', [], [], 't');
+  expect(await store.collections('x_%')).toEqual(['x_%1', 'x_%2']);
+  await store.clearOthers('x_%', 'x_%1');
+  expect(await store.collections('x')).toEqual(['x_%1', 'xyz1']);
+});
+
+test('an answer is not stored after a wipe, or once its collection was cleared or synced meanwhile', async () => {
+  await store.apply('a', [['1', 'old']], [], 't1');
+  const wiped = requestStart('t1');
+  bumpLocalDataGeneration();
+  const refused = 'a: se borraron los datos durante la sincronización';
+  await expect(store.apply('a', [['1', 'late']], [], 't2', wiped)).rejects.toThrow(refused);
+  await expect(store.put('a', [['1', 'late']], wiped)).rejects.toThrow(refused);
+
+  const delta = requestStart('t1');
+  const cleared = store.clear('a');
+  await expect(store.apply('a', [['2', 'delta']], [], 't2', delta)).rejects.toThrow(refused);
+  await cleared;
+  expect(await sorted('a')).toEqual([null]);
+
+  await store.apply('a', [['1', 'first']], [], 't1', requestStart(null));
+  expect(await sorted('a')).toEqual(['first', 't1']);
+});
+
+test('a failing write leaves nothing behind and the next one runs', async () => {
+  const failing = writeTransaction(async (tx) => {
+    await tx.run("INSERT INTO rows VALUES ('a', '1', 'half')");
+    throw new Error('disk full');
+  });
+  const next = store.put('a', [['2', 'whole']]);
+  await expect(failing).rejects.toThrow('disk full');
+  await next;
+  expect(await sorted('a')).toEqual(['whole', null]);
+  expect(await write(async () => 'result')).toBe('result');
+});
+
+test('reads from outside never see an open transaction', async () => {
+  let read: Promise<unknown> = Promise.resolve();
+  await writeTransaction(async (tx) => {
+    await tx.run("INSERT INTO rows VALUES ('a', '1', 'uncommitted')");
+    read = store.readAll('a');
+    await tx.run("UPDATE rows SET data = 'committed'");
+  });
+  expect(await read).toEqual({ rows: ['committed'], syncedAt: null });
+});

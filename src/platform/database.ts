@@ -1,0 +1,14 @@
+import { openDatabaseAsync } from 'expo-sqlite';
+
+import type { Database } from './database.types';
+import { expoSqlRunner } from './expo-sql-runner';
+
+export type { Database, SqlRunner, SqlValue } from './database.types';
+
+export async function openDatabase(name: string): Promise<Database> {
+  const connection = await openDatabaseAsync(name);
+  return {
+    ...expoSqlRunner(connection),
+    transaction: (task) => connection.withExclusiveTransactionAsync((tx) => task(expoSqlRunner(tx))),
+  };
+}

@@ -1,0 +1,4 @@
+import { forgetDatabases } from '#/platform/database.node';
+
+// Each test file has its own database in memory.
+afterAll(forgetDatabases);

@@ -1,3 +1,6 @@
+// Tests talk to real servers with Node's own fetch; the app's needs the native side of a phone.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 /** @type {import('jest').Config} */
 module.exports = {
   preset: 'jest-expo',

@@ -1,5 +1,2 @@
-import { Slot } from 'expo-router';
-
-export default function RootLayout() {
-  return <Slot />;
-}
+export { RootLayout as default } from '#/features/shell/root-layout';
+export { RouteErrorFallback as ErrorBoundary } from '#/features/shell/route-error-fallback';

@@ -1,4 +1,11 @@
 import { forgetDatabases } from '#/platform/database.node';
 
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+// Nobody hears these reports, and the phone's package keeps a timer that the run would wait for.
+jest.mock('#/platform/crash-reports', () => ({ startCrashReports() {}, reportError() {} }));
+
 // Each test file has its own database in memory.
 afterAll(forgetDatabases);

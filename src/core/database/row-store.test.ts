@@ -4,9 +4,9 @@ import { write, writeTransaction } from './local-database';
 import { requestStart, SqliteRowStore } from './row-store';
 
 const store = new SqliteRowStore();
-const sorted = async (collection: string) => {
+const contentOf = async (collection: string) => {
   const { rows, syncedAt } = await store.readAll(collection);
-  return [...rows.sort(), syncedAt];
+  return [...rows, syncedAt];
 };
 
 beforeEach(async () => {
@@ -14,20 +14,29 @@ beforeEach(async () => {
 });
 
 test('a sync is stored whole: upserts replace, removals win, the watermark always moves', async () => {
-  await store.apply('a', [['1', 'one'], ['2', 'two'], ['1', 'ONE']], ['2', 'unknown'], 't1');
+  await store.apply(
+    'a',
+    [
+      ['1', 'one'],
+      ['2', 'two'],
+      ['1', 'ONE'],
+    ],
+    ['2', 'unknown'],
+    't1',
+  );
   await store.put('a', [['3', 'three']]);
-  expect(await sorted('a')).toEqual(['ONE', 'three', 't1']);
+  expect(await contentOf('a')).toEqual(['ONE', 'three', 't1']);
   await store.apply('a', [], [], 't2');
-  expect(await sorted('a')).toEqual(['ONE', 'three', 't2']);
+  expect(await contentOf('a')).toEqual(['ONE', 'three', 't2']);
   await store.clear('a');
   await store.clear('never there');
-  expect(await sorted('a')).toEqual([null]);
+  expect(await contentOf('a')).toEqual([null]);
 });
 
 test('more rows than one statement takes arrive complete', async () => {
   const rows = Array.from({ length: 250 }, (_, i) => [`${i}`, `row ${i}`] as const);
   await store.apply('many', rows, [], 't');
-  expect((await store.readAll('many')).rows.sort()).toEqual(rows.map(([, data]) => data).sort());
+  expect((await store.readAll('many')).rows).toEqual(rows.map(([, data]) => data));
 });
 
 test('families of collections are told apart by their exact first characters', async () => {
@@ -51,10 +60,28 @@ test('an answer is not stored after a wipe, or once its collection was cleared o
   const cleared = store.clear('a');
   await expect(store.apply('a', [['2', 'delta']], [], 't2', delta)).rejects.toThrow(refused);
   await cleared;
-  expect(await sorted('a')).toEqual([null]);
+  expect(await contentOf('a')).toEqual([null]);
 
   await store.apply('a', [['1', 'first']], [], 't1', requestStart(null));
-  expect(await sorted('a')).toEqual(['first', 't1']);
+  expect(await contentOf('a')).toEqual(['first', 't1']);
+});
+
+test('an answer that spans collections is stored in all of them or in none', async () => {
+  await store.apply('b', [], [], 't1');
+  const change = (collection: string, since: string | null) => ({
+    collection,
+    upserts: [['1', `new ${collection}`] as const],
+    removedIds: [],
+    syncedAt: 't2',
+    start: requestStart(since),
+  });
+  await expect(store.applyAll([change('a', null), change('b', null)])).rejects.toThrow('b: ');
+  expect(await Promise.all(['a', 'b'].map(contentOf))).toEqual([[null], ['t1']]);
+  await store.applyAll([change('a', null), change('b', 't1')]);
+  expect(await Promise.all(['a', 'b'].map(contentOf))).toEqual([
+    ['new a', 't2'],
+    ['new b', 't2'],
+  ]);
 });
 
 test('a failing write leaves nothing behind and the next one runs', async () => {
@@ -65,7 +92,7 @@ test('a failing write leaves nothing behind and the next one runs', async () => 
   const next = store.put('a', [['2', 'whole']]);
   await expect(failing).rejects.toThrow('disk full');
   await next;
-  expect(await sorted('a')).toEqual(['whole', null]);
+  expect(await contentOf('a')).toEqual(['whole', null]);
   expect(await write(async () => 'result')).toBe('result');
 });
 

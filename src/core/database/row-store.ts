@@ -21,23 +21,28 @@ export function requestStart(since?: string | null): RequestStart {
   return { generation: localDataGeneration(), since };
 }
 
+/** What a sync stores in one collection. */
+export interface CollectionChange {
+  collection: string;
+  upserts: readonly StoredRow[];
+  removedIds: readonly string[];
+  syncedAt: string;
+  start?: RequestStart;
+}
+
 /** Named collections of JSON rows, each with one watermark that tells how far it was synced. */
 export class SqliteRowStore {
+  /** The rows stand in the order in which they first came. */
   async readAll(collection: string): Promise<{ rows: string[]; syncedAt: string | null }> {
     const database = await localDatabase();
-    // One statement, so that rows and watermark come from the same committed state.
-    const found = await database.all<{ data: string; isMark: number }>(
-      `SELECT data, 0 AS isMark FROM rows WHERE collection = ?
-       UNION ALL SELECT last_sync, 1 FROM watermarks WHERE key = ?`,
+    // One statement, so that rows and watermark come from the same committed state. Rows count from 1.
+    const found = await database.all<{ data: string; position: number }>(
+      `SELECT data, rowid AS position FROM rows WHERE collection = ?
+       UNION ALL SELECT last_sync, 0 FROM watermarks WHERE key = ? ORDER BY position`,
       [collection, collection],
     );
-    const rows: string[] = [];
-    let syncedAt: string | null = null;
-    for (const row of found) {
-      if (row.isMark) syncedAt = row.data;
-      else rows.push(row.data);
-    }
-    return { rows, syncedAt };
+    const mark = found[0]?.position === 0 ? found.shift() : null;
+    return { rows: found.map((row) => row.data), syncedAt: mark?.data ?? null };
   }
 
   apply(
@@ -47,13 +52,23 @@ export class SqliteRowStore {
     syncedAt: string,
     start?: RequestStart,
   ): Promise<void> {
+    return this.applyAll([{ collection, upserts, removedIds, syncedAt, start }]);
+  }
+
+  /** For an answer that spans several collections: either all of it is stored or nothing. */
+  applyAll(changes: readonly CollectionChange[]): Promise<void> {
     return writeTransaction(async (tx) => {
-      await assertCurrent(tx, collection, start);
-      await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
-      for (const id of removedIds) {
-        await tx.run('DELETE FROM rows WHERE collection = ? AND id = ?', [collection, id]);
+      for (const { collection, upserts, removedIds, syncedAt, start } of changes) {
+        await assertCurrent(tx, collection, start);
+        await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
+        for (const id of removedIds) {
+          await tx.run('DELETE FROM rows WHERE collection = ? AND id = ?', [collection, id]);
+        }
+        await tx.run('INSERT OR REPLACE INTO watermarks (key, last_sync) VALUES (?, ?)', [
+          collection,
+          syncedAt,
+        ]);
       }
-      await tx.run('INSERT OR REPLACE INTO watermarks (key, last_sync) VALUES (?, ?)', [collection, syncedAt]);
     });
   }
 

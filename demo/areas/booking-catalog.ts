@@ -1,0 +1,99 @@
+import { createHash } from 'node:crypto';
+
+import { z } from 'zod';
+
+import { ApiError } from '../api-error';
+import type { Area } from '../area';
+import { trackChanges } from '../changes';
+import { companyWith } from '../companies';
+import { priceOn } from '../prices';
+import { inDays, offersFor } from '../schedule';
+import type { Company } from '../world';
+
+const ids = z.array(z.string());
+const CatalogBody = z.object({
+  since: z.string().nullable(),
+  knownCategoryIds: ids,
+  knownServiceIds: ids,
+  knownEmployeeIds: ids,
+  pricingHash: z.string().nullable(),
+});
+const CompanyQuery = z.object({ companyId: z.string() });
+const PriceQuery = CompanyQuery.extend({
+  date: z.iso.date(),
+  time: z.string(),
+  employeeId: z.string().optional(),
+});
+
+/** What a company's booking page shows. */
+export const addBookingCatalog: Area = (api, world, sessions) => {
+  const changesOf = trackChanges(world.now);
+
+  api.get<{ Params: { slug: string } }>('/api/companies/:slug', async (request) => {
+    sessions.consumer(request);
+    const company = world.companies.find(({ slug }) => slug === request.params.slug);
+    if (!company) throw new ApiError(404, 'COMPANY_NOT_FOUND');
+    const { id, slug, name, currency, bookingWindowMonths, allowsMultipleBookings, timeFormat, showPrices } =
+      company;
+    const disabledModules = Object.keys(company.modules).filter((code) => !company.modules[code]);
+    return {
+      id,
+      slug,
+      name,
+      currency,
+      bookingWindowMonths,
+      allowsMultipleBookings,
+      timeFormat,
+      showPrices,
+      disabledModules,
+    };
+  });
+
+  api.post('/api/services/catalog/sync', async (request) => {
+    sessions.consumer(request);
+    const company = companyWith(CompanyQuery.parse(request.query).companyId, world);
+    const { since, ...known } = CatalogBody.parse(request.body);
+    const services = company.services.filter(({ isActive }) => isActive);
+    const employees = company.employees.filter(({ isActive }) => isActive);
+    const idOf = ({ id }: { id: string }) => id;
+    const list = (name: string) => `${company.id}/${name}`;
+    const pricing = pricingOf(company);
+    return {
+      categories: changesOf(list('categories'), company.categories, idOf, {
+        knownIds: known.knownCategoryIds,
+        since,
+      }),
+      services: changesOf(
+        list('services'),
+        services.map((service) => ({ ...service, effectivePrice: service.price })),
+        idOf,
+        { knownIds: known.knownServiceIds, since },
+      ),
+      employees: changesOf(list('employees'), employees, idOf, { knownIds: known.knownEmployeeIds, since }),
+      pricing: pricing.hash === known.pricingHash ? null : pricing,
+      syncedAt: world.now(),
+    };
+  });
+
+  api.get<{ Params: { id: string } }>('/api/services/:id/price', async (request) => {
+    sessions.consumer(request);
+    const { companyId, employeeId = null, date } = PriceQuery.parse(request.query);
+    const company = companyWith(companyId, world);
+    const serviceId = request.params.id;
+    const service = company.services.find(({ id }) => id === serviceId);
+    const [offer] = offersFor(company, { serviceId, employeeId });
+    if (!service) throw new ApiError(404, 'SERVICE_NOT_FOUND');
+    return priceOn(company, offer ?? { ...service, serviceId }, date);
+  });
+};
+
+/** Today's promotions. They have a list of their own, so that the services stay as they are when one ends. */
+function pricingOf(company: Company) {
+  const items = company.services
+    .map(({ id: serviceId, ...service }) => ({
+      serviceId,
+      ...priceOn(company, { serviceId, ...service }, inDays(0)),
+    }))
+    .filter(({ appliedPromotions }) => appliedPromotions.length > 0);
+  return { hash: createHash('sha1').update(JSON.stringify(items)).digest('hex'), items };
+}

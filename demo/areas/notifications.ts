@@ -1,0 +1,88 @@
+import type { FastifyRequest } from 'fastify';
+import { z } from 'zod';
+
+import type { Notification } from '../agenda';
+import type { Area } from '../area';
+import { trackChanges } from '../changes';
+import { companyWith, serviceName } from '../companies';
+import type { World } from '../world';
+
+const PATH = '/api/clients/me/notifications';
+
+const Language = z.enum(['es', 'en', 'fr']).catch('es');
+const SyncQuery = z.object({ language: Language });
+const SyncBody = z.object({ knownIds: z.array(z.string()), since: z.string().nullable() });
+
+const DATE = { weekday: 'long', day: 'numeric', month: 'long' } as const;
+
+type Texts = Record<z.infer<typeof Language>, [title: string, body: string]>;
+
+/** Those of what the server itself tells. */
+const TEXTS: Record<string, Texts> = {
+  BookingCreated: {
+    es: ['Cita agendada', '{company} te espera el {date} a las {time}: {services}.'],
+    en: ['Appointment booked', '{company} expects you on {date} at {time}: {services}.'],
+    fr: ['Rendez-vous pris', '{company} vous attend le {date} à {time} : {services}.'],
+  },
+  BookingConfirmationRequested: {
+    es: ['¿Vienes a tu cita?', 'Confirma que vas a {company} el {date} a las {time}: {services}.'],
+    en: ['Are you coming?', 'Confirm your appointment at {company} on {date} at {time}: {services}.'],
+    fr: ['Vous venez ?', 'Confirmez votre rendez-vous chez {company} le {date} à {time} : {services}.'],
+  },
+  WaitlistOffer: {
+    es: ['Se liberó un cupo', '{company} tiene libre el {date} a las {time}: {services}. ¿Lo tomas?'],
+    en: ['A spot is free', '{company} has time on {date} at {time}: {services}. Do you want it?'],
+    fr: ['Une place est libre', '{company} peut vous recevoir le {date} à {time} : {services}. Ça vous va ?'],
+  },
+};
+
+/** A customer's inbox. */
+export const addNotifications: Area = (api, world, sessions) => {
+  const changesOf = trackChanges(world.now);
+
+  function inboxOf(request: FastifyRequest): Notification[] {
+    const { id } = sessions.consumer(request);
+    return world.notifications.filter(({ personId }) => personId === id);
+  }
+
+  api.post(`${PATH}/sync`, async (request) => {
+    const { language } = SyncQuery.parse(request.query);
+    const inbox = inboxOf(request).map((notification) => describeNotification(notification, language, world));
+    const changes = changesOf(language, inbox, ({ id }) => id, SyncBody.parse(request.body));
+    return { ...changes, syncedAt: world.now() };
+  });
+
+  api.post(`${PATH}/read-all`, async (request, reply) => {
+    for (const notification of inboxOf(request)) notification.read = true;
+    return reply.code(204).send();
+  });
+
+  api.post<{ Params: { id: string } }>(`${PATH}/:id/read`, async (request, reply) => {
+    for (const notification of inboxOf(request)) {
+      if (notification.id === request.params.id) notification.read = true;
+    }
+    return reply.code(204).send();
+  });
+};
+
+function describeNotification(
+  { personId: _, visit, message, ...notification }: Notification,
+  language: keyof Texts,
+  world: World,
+) {
+  const company = companyWith(notification.companyId, world);
+  const [title, body] = TEXTS[notification.type]?.[language] ?? [];
+  const details: Record<string, string | undefined> = {
+    company: company.name,
+    services: visit?.places.map(({ serviceId }) => serviceName(company, serviceId)).join(', '),
+    date: visit && new Date(`${visit.date}T12:00`).toLocaleDateString(language, DATE),
+    time: visit?.places[0]?.startTime,
+  };
+  return {
+    title,
+    body: body?.replace(/{(\w+)}/g, (_name, detail) => details[detail] ?? ''),
+    ...message,
+    ...notification,
+    companySlug: company.slug,
+  };
+}

@@ -1,0 +1,295 @@
+import { inDays } from './schedule';
+
+/** What a company offers, to whom and when. */
+export interface Salon {
+  currency: string;
+  /** How many months after the current one can be booked. */
+  bookingWindowMonths: number;
+  allowsMultipleBookings: boolean;
+  timeFormat: '12h' | '24h';
+  showPrices: boolean;
+  whatsApp: string | null;
+  businessHours: { startTime: string; endTime: string; slotIntervalMinutes: number };
+  /** Sunday is 0. */
+  closedWeekdays: number[];
+  categories: { id: string; name: string; translations: Record<string, string>; sortOrder: number }[];
+  services: Service[];
+  employees: Employee[];
+  promotions: Promotion[];
+}
+
+export interface Service {
+  id: string;
+  categoryId: string;
+  name: string;
+  description: string;
+  shortCode: string | null;
+  price: number;
+  durationMinutes: number;
+  /** Where it comes among the services of one visit. */
+  multiBookingOrder: number;
+  photoBlobId: string | null;
+  isActive: boolean;
+}
+
+export interface Employee {
+  id: string;
+  name: string;
+  color: string | null;
+  photoBlobId: string | null;
+  isActive: boolean;
+  services: Offer[];
+}
+
+/** A service as one artist does it. */
+export interface Offer {
+  serviceId: string;
+  price: number;
+  durationMinutes: number;
+}
+
+export interface Promotion {
+  id: string;
+  name: string;
+  /** 0: a percentage, 1: an amount. */
+  discountType: 0 | 1;
+  value: number;
+  /** The last day (YYYY-MM-DD); null: for good. */
+  validUntil: string | null;
+  serviceIds: string[];
+}
+
+export function estudioNorte(): Salon {
+  const services = [
+    service('corte', 'cabello', 'Corte', 45_000, 45, {
+      description: 'Asesoría, lavado, corte a tu medida y secado natural.',
+      shortCode: 'CO',
+      multiBookingOrder: 2,
+      photoBlobId: '1',
+    }),
+    service('cepillado', 'cabello', 'Cepillado', 38_000, 45, {
+      description: 'Lavado y cepillado liso o con ondas. Dura más con el cabello recién hidratado.',
+      multiBookingOrder: 4,
+    }),
+    service('hidratacion', 'cabello', 'Hidratación profunda con keratina y vapor', 95_000, 75, {
+      description: 'Devuelve brillo y suavidad al cabello reseco o maltratado por el color.',
+      multiBookingOrder: 3,
+      photoBlobId: '1',
+    }),
+    service('peinado', 'cabello', 'Peinado para evento', 110_000, 90, {
+      description: 'Recogido o semirrecogido. Trae una foto de lo que te gusta y los accesorios.',
+      multiBookingOrder: 5,
+    }),
+    service('color', 'color', 'Color', 185_000, 120, {
+      description: 'Tinte completo sin amoníaco, de raíz a puntas. El precio sube con el cabello muy largo.',
+      shortCode: 'CL',
+      multiBookingOrder: 1,
+      photoBlobId: '1',
+    }),
+    service('raiz', 'color', 'Retoque de raíz', 120_000, 90, {
+      description: 'Cubre hasta tres centímetros de crecimiento con tu tono de siempre.',
+      multiBookingOrder: 1,
+    }),
+    service('balayage', 'color', 'Balayage', 380_000, 210, {
+      description: 'Luces pintadas a mano, matizador y cepillado. Reserva la mañana completa.',
+      multiBookingOrder: 1,
+      photoBlobId: '1',
+    }),
+    service('manicure', 'manos', 'Manicure tradicional', 28_000, 45, {
+      description: 'Limado, cutícula, exfoliación y esmalte.',
+    }),
+    service('semipermanente', 'manos', 'Manicure semipermanente', 55_000, 60, {
+      description: 'Hasta tres semanas sin descascararse. Incluye el retiro del esmalte anterior.',
+      photoBlobId: '1',
+    }),
+    service('pedicure', 'manos', 'Pedicure spa', 48_000, 60, {
+      description: 'Con sales, exfoliación y masaje hasta la rodilla.',
+    }),
+    service('cejas', 'mirada', 'Diseño de cejas con hilo', 25_000, 30, {
+      description: 'Medimos tu rostro antes de quitar el primer vello.',
+    }),
+    service('laminado', 'mirada', 'Laminado de cejas', 70_000, 45, {
+      description: 'Cejas peinadas y con volumen durante seis semanas.',
+    }),
+    service('lifting', 'mirada', 'Lifting de pestañas', 90_000, 60, {
+      description: 'Curva natural con tinte, sin extensiones. Ven sin maquillaje en los ojos.',
+      photoBlobId: '1',
+    }),
+  ];
+  return {
+    currency: 'COP',
+    bookingWindowMonths: 2,
+    allowsMultipleBookings: true,
+    timeFormat: '24h',
+    showPrices: true,
+    whatsApp: '573015550101',
+    businessHours: { startTime: '09:00', endTime: '20:00', slotIntervalMinutes: 30 },
+    closedWeekdays: [0],
+    categories: [
+      category('cabello', 'Cabello', 'Hair', 'Cheveux', 1),
+      category('color', 'Color', 'Colour', 'Couleur', 2),
+      category('manos', 'Manos y pies', 'Hands and feet', 'Mains et pieds', 3),
+      category('mirada', 'Cejas y pestañas', 'Brows and lashes', 'Sourcils et cils', 4),
+    ],
+    services,
+    employees: [
+      {
+        id: 'marta',
+        name: 'Marta',
+        color: '#B4552D',
+        photoBlobId: '1',
+        isActive: true,
+        services: offers(services, ['corte', 'cepillado', 'hidratacion', 'color', 'raiz', 'balayage']),
+      },
+      {
+        id: 'ines',
+        name: 'Inés',
+        color: '#2D7A6B',
+        photoBlobId: '1',
+        isActive: true,
+        services: offers(services, ['corte', 'cepillado', 'peinado', 'color', 'raiz'], {
+          corte: { price: 38_000 },
+          color: { price: 160_000, durationMinutes: 150 },
+        }),
+      },
+      {
+        id: 'valentina',
+        name: 'Valentina Restrepo de la Torre',
+        color: '#4E7FB0',
+        photoBlobId: null,
+        isActive: true,
+        services: offers(services, ['manicure', 'semipermanente', 'pedicure', 'cejas', 'laminado']),
+      },
+      {
+        id: 'camilo',
+        name: 'Camilo',
+        color: null,
+        photoBlobId: null,
+        isActive: true,
+        services: offers(services, ['manicure', 'semipermanente', 'cejas', 'lifting'], {
+          semipermanente: { price: 60_000 },
+        }),
+      },
+    ],
+    promotions: [
+      {
+        id: 'semana-del-color',
+        name: 'Semana del color',
+        discountType: 0,
+        value: 20,
+        validUntil: inDays(9),
+        serviceIds: ['color', 'raiz'],
+      },
+      {
+        id: 'primera-vez',
+        name: 'Manos felices',
+        discountType: 1,
+        value: 8_000,
+        validUntil: null,
+        serviceIds: ['pedicure'],
+      },
+    ],
+  };
+}
+
+export function barberiaSur(): Salon {
+  const services = [
+    service('barba', 'barberia', 'Barba', 15, 30, {
+      description: 'Perfilado con navaja, toalla caliente y aceite.',
+    }),
+    service('degradado', 'barberia', 'Corte degradado', 18, 45, {
+      description: 'A máquina y tijera, con lavado.',
+      multiBookingOrder: 1,
+    }),
+    service('completo', 'barberia', 'Corte y barba', 30, 60, {
+      description: 'Los dos de una vez, sin prisa.',
+      photoBlobId: '1',
+    }),
+  ];
+  return {
+    currency: 'EUR',
+    bookingWindowMonths: 1,
+    allowsMultipleBookings: false,
+    timeFormat: '12h',
+    showPrices: false,
+    whatsApp: null,
+    businessHours: { startTime: '10:00', endTime: '20:00', slotIntervalMinutes: 30 },
+    closedWeekdays: [0, 1],
+    categories: [category('barberia', 'Barbería', 'Barbershop', 'Barbier', 1)],
+    services,
+    employees: [
+      {
+        id: 'joel',
+        name: 'Joel',
+        color: null,
+        photoBlobId: null,
+        isActive: true,
+        services: offers(services, ['barba', 'degradado', 'completo']),
+      },
+    ],
+    promotions: [],
+  };
+}
+
+export function tallerLila(): Salon {
+  const services = [
+    service('unas', 'unas', 'Uñas', 60_000, 60, { description: 'Esculpidas en gel, con diseño a mano.' }),
+  ];
+  return {
+    currency: 'COP',
+    bookingWindowMonths: 1,
+    allowsMultipleBookings: false,
+    timeFormat: '24h',
+    showPrices: true,
+    whatsApp: '573015550102',
+    businessHours: { startTime: '09:00', endTime: '17:00', slotIntervalMinutes: 30 },
+    closedWeekdays: [0],
+    categories: [category('unas', 'Uñas', 'Nails', 'Ongles', 1)],
+    services,
+    employees: [
+      {
+        id: 'clara',
+        name: 'Clara',
+        color: null,
+        photoBlobId: null,
+        isActive: true,
+        services: offers(services, ['unas']),
+      },
+    ],
+    promotions: [],
+  };
+}
+
+function category(id: string, name: string, en: string, fr: string, sortOrder: number) {
+  return { id, name, translations: { en, fr }, sortOrder };
+}
+
+function service(
+  id: string,
+  categoryId: string,
+  name: string,
+  price: number,
+  durationMinutes: number,
+  details: Partial<Service>,
+): Service {
+  return {
+    id,
+    categoryId,
+    name,
+    description: '',
+    shortCode: null,
+    price,
+    durationMinutes,
+    multiBookingOrder: 9,
+    photoBlobId: null,
+    isActive: true,
+    ...details,
+  };
+}
+
+/** At the salon's price and in its time, but for what is the artist's own. */
+function offers(services: Service[], ids: string[], own: Record<string, Partial<Offer>> = {}): Offer[] {
+  return services
+    .filter(({ id }) => ids.includes(id))
+    .map(({ id, price, durationMinutes }) => ({ serviceId: id, price, durationMinutes, ...own[id] }));
+}

@@ -1,0 +1,167 @@
+import { createHash } from 'node:crypto';
+
+import fastifyStatic from '@fastify/static';
+import fastify, { type FastifyInstance } from 'fastify';
+import { z, ZodError } from 'zod';
+
+import { ApiError } from './api-error';
+import { addAccountDeletion } from './areas/account-deletion';
+import { addAccountMerge } from './areas/account-merge';
+import { addAlertPreferences } from './areas/alert-preferences';
+import { addAvailability } from './areas/availability';
+import { addBookingCatalog } from './areas/booking-catalog';
+import { addBookings } from './areas/bookings';
+import { addCatalogLists } from './areas/catalog-lists';
+import { addLanguage } from './areas/language';
+import { addLegalPages } from './areas/legal-pages';
+import { addNotifications } from './areas/notifications';
+import { addPictures } from './areas/pictures';
+import { addProfile } from './areas/profile';
+import { addPushDevices } from './areas/push-devices';
+import { addSignIn } from './areas/sign-in';
+import { addSocialToggles } from './areas/social-toggles';
+import { addStaffSessions } from './areas/staff-sessions';
+import { addTokens } from './areas/tokens';
+import { addTranslations } from './areas/translations';
+import { addWaitlist } from './areas/waitlist';
+import { createSessions, type Sessions } from './sessions';
+import { createSwitches, type Switches } from './switches';
+import { createWorld, type World } from './world';
+
+const AREAS = [
+  addTranslations,
+  addSignIn,
+  addTokens,
+  addProfile,
+  addAccountMerge,
+  addAccountDeletion,
+  addLanguage,
+  addAlertPreferences,
+  addPushDevices,
+  addLegalPages,
+  addPictures,
+  addSocialToggles,
+  addStaffSessions,
+  addCatalogLists,
+  addBookingCatalog,
+  addAvailability,
+  addBookings,
+  addWaitlist,
+  addNotifications,
+];
+
+export interface DemoServer extends Switches {
+  world: World;
+  sessions: Sessions;
+  /** Gives the server's address. It takes a free port when none is named. */
+  listen(options?: { port?: number; host?: string }): Promise<string>;
+  close(): Promise<void>;
+}
+
+/** The API over data of its own, and the built browser app from its folder. */
+export function createDemoServer({ appFolder }: { appFolder?: string } = {}): DemoServer {
+  const world = createWorld();
+  const sessions = createSessions(world);
+  const { addTo: addSwitchesTo, switches } = createSwitches();
+  const server = fastify({ forceCloseConnections: true });
+
+  server.register(async (api) => {
+    allowOtherOrigins(api);
+    answerUnchanged(api);
+    addSwitchesTo(api);
+    readBodies(api);
+    answerErrors(api);
+    for (const addArea of AREAS) addArea(api, world, sessions);
+    api.all('/api/*', async () => {
+      throw new ApiError(404, 'NOT_FOUND');
+    });
+  });
+  serveSwitches(server, switches);
+  if (appFolder) serveApp(server, appFolder);
+
+  return {
+    ...switches,
+    world,
+    sessions,
+    listen: ({ port = 0, host = '127.0.0.1' } = {}) => server.listen({ port, host }),
+    close: () => server.close(),
+  };
+}
+
+/** The development server has an address of its own, from which the app calls this one. */
+function allowOtherOrigins(api: FastifyInstance): void {
+  api.addHook('onRequest', async ({ method }, reply) => {
+    reply.headers({
+      'access-control-allow-origin': '*',
+      'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+      'access-control-allow-headers':
+        'Authorization, Content-Type, Accept-Language, If-None-Match, Idempotency-Key',
+      'access-control-expose-headers': 'ETag',
+    });
+    if (method === 'OPTIONS') return reply.code(204).send();
+  });
+}
+
+function answerUnchanged(api: FastifyInstance): void {
+  api.addHook('onSend', async (request, reply, payload) => {
+    if (request.method !== 'GET' || reply.statusCode !== 200) return payload;
+    const etag = `W/"${createHash('sha1').update(String(payload)).digest('base64url')}"`;
+    reply.header('etag', etag);
+    if (request.headers['if-none-match'] !== etag) return payload;
+    reply.code(304);
+    return '';
+  });
+}
+
+/** The app names JSON as the type of every request, also of those without a body. */
+function readBodies(api: FastifyInstance): void {
+  api.removeContentTypeParser('application/json');
+  api.addContentTypeParser(
+    'application/json',
+    { parseAs: 'string' },
+    async (_request: unknown, body: string) => (body === '' ? undefined : JSON.parse(body)),
+  );
+}
+
+function answerErrors(api: FastifyInstance): void {
+  api.setErrorHandler((error, _request, reply) => {
+    if (error instanceof ApiError) {
+      const { status, code, retryAfterSeconds } = error;
+      return reply.code(status).send(code ? { error: { code, retryAfterSeconds } } : {});
+    }
+    if (error instanceof ZodError || error instanceof SyntaxError) {
+      return reply.code(400).send({ error: { code: 'INVALID_REQUEST' } });
+    }
+    console.error(error);
+    return reply.code(500).send({ error: { code: 'SERVER_ERROR' } });
+  });
+}
+
+const SwitchQuery = z.object({
+  away: z.string().optional(),
+  requests: z.string().default('*'),
+  status: z.coerce.number().optional(),
+  delayMs: z.coerce.number().optional(),
+  times: z.coerce.number().optional(),
+});
+
+/** For trying by hand, from a browser's address line. Each call starts from a server that works. */
+function serveSwitches(server: FastifyInstance, switches: Switches): void {
+  let lift = () => {};
+  server.get('/demo', async ({ query }) => {
+    const { away, requests, ...treatment } = SwitchQuery.parse(query);
+    lift();
+    lift = switches.when(requests, treatment);
+    if (away) switches.goAway();
+    else switches.comeBack();
+    return { away: Boolean(away), requests, ...treatment };
+  });
+}
+
+function serveApp(server: FastifyInstance, root: string): void {
+  server.register(fastifyStatic, { root });
+  // The app reads the address itself.
+  server.setNotFoundHandler((request, reply) =>
+    request.method === 'GET' ? reply.sendFile('index.html') : reply.code(404).send(),
+  );
+}

@@ -1,0 +1,108 @@
+import { createHmac, randomBytes, randomUUID } from 'node:crypto';
+
+import type { FastifyRequest } from 'fastify';
+
+import { ApiError } from './api-error';
+import type { Company, Person, StaffMember, World } from './world';
+
+/** A person as a consumer, or as a member of one company's staff. */
+export type Identity = 'client' | 'staff';
+
+interface Holder {
+  /** The person's id. */
+  sub: string;
+  /** For staff. */
+  companyId?: string;
+}
+
+const LIFETIME_SECONDS = 15 * 60;
+
+export type Sessions = ReturnType<typeof createSessions>;
+
+export function createSessions(world: World) {
+  const key = randomBytes(32);
+  const running = new Map<string, { identity: Identity; holder: Holder }>();
+
+  const sign = (content: string) => createHmac('sha256', key).update(content).digest('base64url');
+
+  function start(identity: Identity, holder: Holder, lifetimeSeconds = LIFETIME_SECONDS) {
+    const exp = Math.floor(Date.now() / 1000) + lifetimeSeconds;
+    const content = [
+      { alg: 'HS256', typ: 'JWT' },
+      { ...holder, ...(identity === 'staff' && rightsOf(holder)), exp, aud: identity, jti: randomUUID() },
+    ]
+      .map((part) => Buffer.from(JSON.stringify(part)).toString('base64url'))
+      .join('.');
+    const refreshToken = randomUUID();
+    running.set(refreshToken, { identity, holder });
+    return { accessToken: `${content}.${sign(content)}`, refreshToken };
+  }
+
+  /** What the app shows of a company's side follows from these. */
+  function rightsOf(holder: Holder) {
+    const { company, member } = jobOf(holder) ?? {};
+    if (!company || !member) throw new ApiError(403, 'NOT_A_MEMBER');
+    return {
+      perm: member.rights.join(','),
+      employeeId: member.employeeId,
+      scope: company.hasFullService ? 'full' : 'basic',
+      tz: company.timeZone,
+      modOff: Object.keys(company.modules)
+        .filter((code) => !company.modules[code])
+        .join(','),
+    };
+  }
+
+  function jobOf({ sub, companyId }: Holder): { company: Company; member: StaffMember } | null {
+    const company = world.companies.find(({ id }) => id === companyId);
+    const member = company?.staff.find(({ personId }) => personId === sub);
+    return company && member ? { company, member } : null;
+  }
+
+  function end(identity: Identity, refreshToken: string): Holder | null {
+    const session = running.get(refreshToken);
+    if (session?.identity !== identity) return null;
+    running.delete(refreshToken);
+    return session.holder;
+  }
+
+  /** A request without a good token is answered by a 401 without a code, which ends the session in the app. */
+  function holderOf(identity: Identity, request: FastifyRequest): Holder {
+    const token = request.headers.authorization?.replace('Bearer ', '') ?? '';
+    const [header, payload = '', signature] = token.split('.');
+    if (signature !== sign(`${header}.${payload}`)) throw new ApiError(401);
+    const claims = JSON.parse(Buffer.from(payload, 'base64url').toString());
+    if (claims.aud !== identity || claims.exp * 1000 <= Date.now()) throw new ApiError(401);
+    return claims;
+  }
+
+  return {
+    start,
+    end,
+
+    /** Each refresh token serves once. */
+    refresh(identity: Identity, refreshToken: string) {
+      const holder = end(identity, refreshToken);
+      if (!holder) throw new ApiError(401, 'INVALID_REFRESH_TOKEN');
+      return start(identity, holder);
+    },
+
+    /** The consumer who sent the request. */
+    consumer(request: FastifyRequest): Person {
+      const { sub } = holderOf('client', request);
+      return world.people.find((person) => person.id === sub) ?? refuse();
+    },
+
+    /** The company that the request acts for, and what its sender is and may do there. */
+    staff(request: FastifyRequest): { company: Company; person: Person; rights: readonly string[] } {
+      const holder = holderOf('staff', request);
+      const { company, member } = jobOf(holder) ?? refuse();
+      const person = world.people.find(({ id }) => id === holder.sub) ?? refuse();
+      return { company, person, rights: member.rights };
+    },
+  };
+}
+
+function refuse(): never {
+  throw new ApiError(401);
+}

@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+
+import { openDay } from '../demo/schedule';
+import type { DemoServer } from '../demo/server';
+import { expect, test } from './test';
+
+function salon({ world }: DemoServer, id: string) {
+  return world.companies.find((company) => company.id === id)!;
+}
+
+async function chooseDay(page: Page, date: string): Promise<void> {
+  const day = page.getByTestId(`booking-day-${date}`);
+  const nextMonth = page.getByTestId('booking-next-month');
+  await expect(nextMonth).toBeVisible();
+  if (!(await day.isVisible())) await nextMonth.click();
+  await day.click();
+}
+
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+test('a visit is booked once, although the first answer is lost, and shows among the visits', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  await returnAs('ana', { path: '/citas' });
+  await page.getByTestId(`visit-${server.world.bookings[0]?.groupId}`).click();
+  await page.getByTestId('visit-book-again').click();
+  await page.getByTestId('booking-service-corte').click();
+  await page.getByRole('button', { name: 'Continuar con "Corte"' }).click();
+
+  const day = openDay(salon(server, 'estudio-norte'), 7);
+  await chooseDay(page, day);
+  await page.getByTestId('booking-time-corte-10:30').click();
+  await expect(page.getByText('1 servicio · 45 min')).toBeVisible();
+  await page.getByTestId('booking-continue').click();
+
+  const lift = server.when('POST /api/bookings', { delayMs: 60_000 });
+  await page.getByTestId('booking-confirm').click();
+  const booked = () =>
+    server.world.bookings.filter(({ date, startTime }) => date === day && startTime === '10:30');
+  await expect.poll(() => booked().length).toBe(1);
+  server.goAway();
+  lift();
+  await expect(alert(page)).toContainText('No pudimos agendar');
+  server.comeBack();
+  await alert(page).getByRole('button').click();
+  await page.getByTestId('booking-confirm').click();
+  await expect(page.getByTestId('booking-done')).toContainText('¡Cita agendada!');
+  expect(booked()).toHaveLength(1);
+
+  await page.getByTestId('booking-see-visits').click();
+  await expect(page).toHaveURL('/citas');
+  await expect(page.getByRole('link', { name: /Por confirmar.*10:30 am/ })).toBeVisible();
+  await page.goBack();
+  await expect(page).not.toHaveURL(/agendar/);
+});
+
+test('services of one visit arrange themselves around each other', async ({ page, server, returnAs }) => {
+  const norte = salon(server, 'estudio-norte');
+  await returnAs('ana', { path: '/agendar/estudio-norte?serviceId=corte' });
+  await page.getByTestId('booking-add-service').click();
+  await expect(page.getByTestId('booking-service-corte')).toContainText('Ya está en tu visita');
+  await page.getByTestId('booking-service-color').click();
+  await page.getByTestId('booking-service-continue').click();
+
+  await chooseDay(page, openDay(norte, 6));
+  await expect(page.getByTestId(`booking-day-${openDay(norte, 3)}`)).toBeDisabled();
+  const proceed = page.getByTestId('booking-continue');
+  server.when('POST /api/availability/multi-service/item-day', { delayMs: 1000 });
+  await page.getByTestId('booking-time-corte-10:00').click();
+  await expect(proceed).toBeDisabled();
+  await expect(page.getByTestId('booking-time-color-11:00')).toHaveAttribute('aria-selected', 'true');
+  await expect(proceed).toBeEnabled();
+  await expect(page.getByText(/166\.000/)).toBeVisible();
+  await proceed.click();
+
+  await expect(page.getByText(/Corte.*10:00.*Color.*11:00/s)).toBeVisible();
+  await page.getByTestId('booking-confirm').click();
+  await expect(page.getByTestId('booking-done')).toBeVisible();
+  expect(server.received('POST /api/bookings/multi-service')[0]?.body).toMatchObject({
+    items: [
+      { serviceId: 'color', startTime: '11:00' },
+      { serviceId: 'corte', startTime: '10:00' },
+    ],
+  });
+  const charged = server.world.bookings.slice(-2).map(({ price }) => price);
+  expect(charged).toEqual([128_000, 38_000]);
+});
+
+test('a full day leads to the waiting list, and a refused booking back to the times', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const fullDay = openDay(salon(server, 'estudio-norte'), 3);
+  await returnAs('ana', { path: '/agendar/estudio-norte?serviceId=corte&employeeId=marta' });
+  await chooseDay(page, fullDay);
+  await expect(page.getByText('Este día está lleno. Toca una hora')).toBeVisible();
+  for (const title of ['¡Listo, estás en la lista de espera!', 'Ya estabas en esta lista de espera']) {
+    await page.getByTestId('booking-busy-corte-10:30').click();
+    await expect(page.getByTestId('waitlist-join-exact')).toHaveText('Solo a las 10:30');
+    await page.getByRole('button', { name: 'Cualquier hora de 10:30 a 19:45' }).click();
+    await expect(alert(page)).toContainText(title);
+    await alert(page).getByRole('button').click();
+  }
+  expect(server.received('POST /api/clients/me/waitlist')[0]?.body).toMatchObject({
+    date: fullDay,
+    fromTime: '10:30:00',
+    toTime: '19:45:00',
+  });
+
+  await chooseDay(page, openDay(salon(server, 'estudio-norte'), 6));
+  await page.getByTestId('booking-time-corte-10:30').click();
+  await page.getByTestId('booking-continue').click();
+  server.when('POST /api/bookings', { status: 409, body: { error: { code: 'SLOT_TAKEN' } }, times: 1 });
+  await page.getByTestId('booking-confirm').click();
+  await expect(alert(page)).toContainText('Ese horario ya lo tomó alguien más. Elige otro.');
+  await alert(page).getByRole('button').click();
+  await expect(page.getByTestId('booking-continue')).toBeDisabled();
+  await page.getByTestId('booking-time-corte-11:00').click();
+  await page.getByTestId('booking-continue').click();
+  await page.getByTestId('booking-confirm').click();
+  await page.getByTestId('booking-see-visits').click();
+  await expect(page.getByTestId('waitlist-section')).toContainText(/Corte · Marta.*10:30 a 19:45/s);
+  const keys = server.received('POST /api/bookings').map(({ headers }) => headers['idempotency-key']);
+  expect(new Set(keys).size).toBe(2);
+});
+
+test('a company may keep its prices to itself and do without a waiting list', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const sur = salon(server, 'barberia-sur');
+  await returnAs('ana', { path: '/agendar/barberia-sur' });
+  const expectNoPrice = () => expect(page.getByText(/€|Total|desde/)).toHaveCount(0);
+  await page.getByTestId('booking-service-barba').click();
+  await expectNoPrice();
+  await page.getByTestId('booking-service-continue').click();
+  await chooseDay(page, openDay(sur, 2));
+  await expect(page.getByTestId('booking-continue')).toBeDisabled();
+  await expect(page.getByText('Este día está lleno')).toHaveCount(0);
+  await expect(page.getByTestId(/booking-(busy|time)/)).toHaveCount(0);
+
+  await chooseDay(page, openDay(sur, 3));
+  await page.getByRole('button', { name: '1:30 PM' }).click();
+  await expectNoPrice();
+  await page.getByTestId('booking-continue').click();
+  await expect(page.getByText('Cualquier profesional · 1:30 PM')).toBeVisible();
+  await expectNoPrice();
+  await page.getByTestId('booking-confirm').click();
+  await expect(page.getByTestId('booking-done')).toBeVisible();
+});

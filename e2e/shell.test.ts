@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+
+import { expect, openTab, test } from './test';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+function expectTabs(page: Page, names: string[]) {
+  return expect(page.getByRole('tab')).toHaveText(names.map((name) => new RegExp(name)));
+}
+
+test('an owner of two companies works for one, then for the other, and goes back to being a customer', async ({
+  page,
+  returnAs,
+}) => {
+  const switchTo = async (name: string) => {
+    await page.getByRole('button', { name: 'Cambiar de cuenta' }).click();
+    await page.getByRole('radio', { name }).click();
+  };
+  await returnAs('luis');
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await switchTo('Estudio Norte');
+  await expect(page).toHaveURL('/hoy');
+  await expect(openTab(page, 'Hoy')).toBeVisible();
+  await expectTabs(page, ['Clientes', 'Vitrina', 'Hoy', 'Caja', 'Negocio']);
+
+  await page.getByRole('tab', { name: 'Negocio' }).click();
+  await page.reload();
+  await expect(page).toHaveURL('/mi-negocio');
+  await page.setViewportSize({ width: 1200, height: 800 });
+  await expect(page.getByTestId('app-tab-rail')).toBeVisible();
+  await switchTo('Barbería Sur');
+  await expect(page).toHaveURL('/hoy');
+
+  await page.getByRole('tab', { name: 'Negocio' }).click();
+  await expect(page.getByRole('button', { name: 'Cambiar de cuenta' })).toHaveText(/Barbería Sur/);
+  await page.goBack();
+  await expect(openTab(page, 'Hoy')).toBeVisible();
+  await page.goForward();
+  await switchTo('Luis Rey');
+  await expect(page).toHaveURL('/');
+  await expect(openTab(page, 'Inicio')).toBeVisible();
+});
+
+test('a company shows what its member may do there, whatever the address says', async ({
+  page,
+  returnAs,
+}) => {
+  await returnAs('marta', { companyId: 'estudio-norte', path: '/clientes' });
+  await expect(page).toHaveURL('/hoy');
+  await expectTabs(page, ['Hoy', 'Caja', 'Negocio']);
+
+  await returnAs('clara', { companyId: 'taller-lila', path: '/hoy' });
+  await expect(page).toHaveURL('/vitrina');
+  await expectTabs(page, ['Vitrina', 'Negocio']);
+  await page.goto('/my-alerts');
+  await expect(page).toHaveURL('/mi-negocio');
+});
+
+test('somebody who acts for a company is asked before a personal link opens', async ({ page, returnAs }) => {
+  await returnAs('luis', { companyId: 'estudio-norte', path: '/settings?from=mail' });
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText('Estás en modo Empresa');
+  await question.getByRole('button', { name: 'Cambiar a mi cuenta' }).click();
+  await expect(heading(page, 'Configuración')).toBeVisible();
+  await expect(page).toHaveURL('/settings?from=mail');
+});
+
+test('a screen that fails leaves the tabs alone and can be drawn again', async ({ page, returnAs }) => {
+  await returnAs('ana', { path: '/settings' });
+  const deletion = page.getByRole('link', { name: 'Eliminar cuenta' });
+  await expect(deletion).toBeVisible();
+  await page.evaluate(() => {
+    const { toLocaleUpperCase } = String.prototype;
+    String.prototype.toLocaleUpperCase = () => {
+      throw new Error('No upper case today');
+    };
+    window.addEventListener('repair', () => Object.assign(String.prototype, { toLocaleUpperCase }));
+  });
+  await deletion.click();
+  await expect(page.getByTestId('route-error')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(4);
+
+  await page.evaluate(() => window.dispatchEvent(new Event('repair')));
+  await page.getByTestId('route-error-retry').click();
+  await expect(page.getByRole('heading').first()).toBeVisible();
+});

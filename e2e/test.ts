@@ -1,0 +1,53 @@
+import { type Locator, type Page, test as base } from '@playwright/test';
+
+import { ONE_TIME_CODE } from '../demo/one-time-codes';
+import { createDemoServer, type DemoServer } from '../demo/server';
+
+export { expect } from '@playwright/test';
+
+interface Fixtures {
+  server: DemoServer;
+  /** Opens the app as somebody who signed in earlier, and who perhaps acted for a company then. */
+  returnAs: (personId: string, at?: { path?: string; companyId?: string }) => Promise<void>;
+}
+
+/** Each test has a demo server of its own, and its pages are on that server's address. */
+export const test = base.extend<Fixtures>({
+  // eslint-disable-next-line no-empty-pattern
+  server: async ({}, provide) => {
+    const server = createDemoServer({ appFolder: process.env.APP_FOLDER });
+    await provide(server);
+    await server.close();
+  },
+  baseURL: async ({ server }, provide) => provide(await server.listen()),
+
+  returnAs: async ({ page, server: { sessions, world } }, provide) =>
+    provide(async (personId, { path = '/', companyId } = {}) => {
+      const person = world.people.find(({ id }) => id === personId);
+      const session = { ...sessions.start('client', { sub: personId }), clientName: person?.name, phone: '' };
+      const stored: Record<string, string> = { 'quorvane.auth.session': JSON.stringify(session) };
+      if (companyId) {
+        stored['quorvane.accounts.active-company-id'] = companyId;
+        stored['quorvane.company-auth.session'] = JSON.stringify(
+          sessions.start('staff', { sub: personId, companyId }),
+        );
+      }
+      // Any page of the app's address gives access to its storage.
+      await page.goto('/favicon.ico');
+      await page.evaluate((entries) => Object.assign(localStorage, entries), stored);
+      await page.goto(path);
+    }),
+});
+
+/** The tab of that name, when it is the one that is open. */
+export function openTab(page: Page, name: string): Locator {
+  return page.getByRole('tab', { name, selected: true });
+}
+
+export async function signIn(page: Page, email: string): Promise<void> {
+  await page.getByTestId('login-email-input').fill(email);
+  await page.getByRole('checkbox').click();
+  await page.getByTestId('login-submit-button').click();
+  await page.getByTestId('verify-code-input').fill(ONE_TIME_CODE);
+  await page.getByTestId('verify-code-submit-button').click();
+}

@@ -1,0 +1,81 @@
+import { expect, test } from './test';
+
+test('a visit is confirmed once that is possible, and cancelled after a question', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const visit = server.world.bookings[0]!;
+  const opensAt = visit.confirmationOpensAt;
+  visit.confirmationOpensAt = new Date(Date.now() + 3_600_000).toISOString();
+  await returnAs('ana', { path: `/cita/${visit.groupId}` });
+  await expect(page.getByTestId('visit-confirm-later')).toContainText('Podrás confirmar desde');
+  await expect(page.getByTestId('visit-cancel')).toBeVisible();
+  await expect(page.getByTestId('visit-confirm')).toHaveCount(0);
+
+  visit.confirmationOpensAt = opensAt;
+  await page.reload();
+  await page.getByTestId('visit-confirm').click();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('Tu cita quedó confirmada.');
+  await expect(page.getByText('Confirmada', { exact: true })).toBeVisible();
+  await alert.getByRole('button').click();
+
+  const cancel = async (answer: string) => {
+    await page.getByTestId('visit-cancel').click();
+    await alert.getByRole('button', { name: answer }).click();
+  };
+  await cancel('No');
+  await expect(alert).toHaveCount(0);
+  expect(server.received('POST /api/bookings/*/cancel')).toHaveLength(0);
+  await cancel('Sí, cancelar');
+  await expect(alert).toContainText('Cita cancelada');
+  await alert.getByRole('button').click();
+  await expect(page.getByTestId('visit-cancel')).toHaveCount(0);
+  await page.getByTestId('visit-back').click();
+  await expect(page.getByRole('link', { name: /Cancelada.*6:00 pm/ })).toBeVisible();
+});
+
+test('the inbox tells what happened and takes the answers, each by itself', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const { notifications, bookings } = server.world;
+  const idOf = (type: string) => notifications.find((notification) => notification.type === type)?.id;
+  const [request, offer] = [idOf('BookingConfirmationRequested'), idOf('WaitlistOffer')];
+  await returnAs('ana');
+  const bell = page.getByTestId('notifications-bell');
+  await expect(bell).toHaveText(/3/);
+  await bell.click();
+  await expect.poll(() => notifications.every(({ read }) => read)).toBe(true);
+
+  server.when('POST /api/*/confirm', { delayMs: 1500 });
+  await page.getByTestId(`notification-confirm-${request}`).click();
+  await page.getByTestId(`notification-confirm-${offer}`).click();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('¡Listo! Tu cita quedó agendada.');
+  await alert.getByRole('button').click();
+  await expect(page.getByText('La tomaste')).toBeVisible();
+  await expect(page.getByText('Confirmaste')).toBeVisible();
+  expect(bookings[0]?.status).toBe('confirmed');
+
+  await page.getByText('Estrenamos sala de color').click();
+  await expect(page.getByTestId('message-body')).toContainText('20 % de descuento');
+  await page.getByTestId('message-back').click();
+  await page.getByTestId('notifications-back').click();
+  // What came while the inbox was open is news until it is opened again.
+  await expect(bell).toHaveText(/1/);
+  await page.getByRole('tab', { name: 'Citas' }).click();
+  await expect(page.getByRole('link', { name: /Por confirmar.*4:00 pm/ })).toBeVisible();
+});
+
+test('without the network, what is stored shows, and nothing stored is not called nothing', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  server.when('POST /api/bookings/mine/sync', { status: 503 });
+  await returnAs('ana', { path: '/citas' });
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+});

@@ -1,0 +1,53 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import path from 'node:path';
+
+import { run } from './run';
+
+const BUILDS = 'build';
+const SOURCES = ['src', 'assets', 'app.json', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+/**
+ * Builds the app for browsers, on the demo server that will serve it, and gives its folder. The folder is named
+ * after what went into it, so that an app built before from the same files is taken as it is.
+ */
+export async function buildBrowserApp(): Promise<string> {
+  const folder = path.resolve(BUILDS, `browser-${fingerprint()}`);
+  if (existsSync(folder)) return folder;
+
+  const unfinished = `${folder}.${process.pid}`;
+  const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
+  await run(`expo export --platform web --output-dir "${unfinished}"`, {
+    ...Object.fromEntries(settings.map((name) => [name, undefined])),
+    EXPO_NO_DOTENV: '1',
+  });
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, folder);
+  removeOldBuilds();
+  return folder;
+}
+
+function fingerprint(): string {
+  const hash = createHash('sha1');
+  for (const file of SOURCES.flatMap(filesOf).filter((name) => !name.includes('.test.'))) {
+    hash.update(file).update(readFileSync(file));
+  }
+  return hash.digest('hex').slice(0, 12);
+}
+
+function filesOf(source: string): string[] {
+  if (!existsSync(source)) return [];
+  if (statSync(source).isFile()) return [source];
+  return readdirSync(source, { withFileTypes: true, recursive: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => path.join(entry.parentPath, entry.name))
+    .sort();
+}
+
+function removeOldBuilds(): void {
+  for (const name of readdirSync(BUILDS)) {
+    const build = path.join(BUILDS, name);
+    if (statSync(build).mtimeMs < Date.now() - DAY_MS) rmSync(build, { recursive: true, force: true });
+  }
+}

@@ -1,0 +1,29 @@
+import { ONE_TIME_CODE } from '../demo/one-time-codes';
+import { createDemoServer } from '../demo/server';
+import { buildBrowserApp } from './build-browser-app';
+
+async function main(): Promise<void> {
+  console.log('Building the app…');
+  const server = createDemoServer({ appFolder: await buildBrowserApp() });
+  const port = Number(process.env.PORT ?? 4400);
+  await server.listen({ port, host: 'localhost' });
+  const address = `http://localhost:${port}`;
+  console.log(`
+Quorvane is at ${address}
+
+Sign in with the code ${ONE_TIME_CODE} as
+${server.world.people.map(({ email, about }) => `  ${email.padEnd(20)} ${about}`).join('\n')}
+
+Make its API slow, failing or unreachable, and whole again
+  ${address}/demo?delayMs=3000
+  ${address}/demo?requests=POST /api/*&status=500&times=2
+  ${address}/demo?away=yes
+  ${address}/demo
+
+Ctrl-C ends it.`);
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

@@ -1,0 +1,82 @@
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import { buildBrowserApp } from './build-browser-app';
+import { installChromium } from './chromium';
+import { run } from './run';
+
+interface Counts {
+  passed: number;
+  failed: number;
+}
+
+const scratch = mkdtempSync(path.join(tmpdir(), 'quorvane-'));
+const unitReport = path.join(scratch, 'unit.json');
+const browserReport = path.join(scratch, 'browser.json');
+const total: Counts = { passed: 0, failed: 0 };
+
+/** Runs every check, with a line for each and all that a failed one printed. Counts the tests in the last line. */
+async function main(): Promise<void> {
+  const phones = process.argv.includes('--phones') && check('Android and iOS apps', bundlePhoneApps);
+  const [hasApp, hasChromium] = await Promise.all([
+    check('browser app', buildBrowserApp),
+    check('Chromium', installChromium),
+    check('lint', () => run('eslint . && prettier --check --log-level warn .')),
+    // The first of the two writes the types of the routes.
+    check('types', () => run('expo customize tsconfig.json && tsc --noEmit')),
+    check('unit tests', runUnitTests, countUnitTests),
+  ]);
+  if (hasApp && hasChromium) await check('browser tests', runBrowserTests, countBrowserTests);
+  await phones;
+  rmSync(scratch, { recursive: true });
+
+  console.log(`${total.passed} passed, ${total.failed} failed`);
+  process.exitCode = total.failed > 0 ? 1 : 0;
+}
+
+/** A check that fails without a failed test counts as one. */
+async function check(name: string, task: () => Promise<unknown>, count?: () => Counts): Promise<boolean> {
+  const start = Date.now();
+  const error = await task().then(
+    () => null,
+    (reason: Error) => reason,
+  );
+  const { passed, failed } = count?.() ?? { passed: 0, failed: 0 };
+  total.passed += passed;
+  total.failed += error ? Math.max(failed, 1) : 0;
+
+  const seconds = ((Date.now() - start) / 1000).toFixed();
+  console.log(`${error ? '✗' : '✓'} ${name} (${count ? `${passed + failed} in ` : ''}${seconds} s)`);
+  if (error) console.log(`\n${error.message.replace(/^PASS .*\n/gm, '')}\n`);
+  return !error;
+}
+
+function bundlePhoneApps(): Promise<void> {
+  return run(`expo export --platform android --platform ios --output-dir "${path.join(scratch, 'phones')}"`);
+}
+
+/** The other checks keep the rest of the computer busy. */
+function runUnitTests(): Promise<void> {
+  return run(`jest --maxWorkers=50% --testTimeout=30000 --json --outputFile="${unitReport}"`);
+}
+
+function runBrowserTests(): Promise<void> {
+  return run('playwright test --reporter=dot,json', { PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport });
+}
+
+function countUnitTests(): Counts {
+  const { numPassedTests = 0, numFailedTests = 0, numRuntimeErrorTestSuites = 0 } = readReport(unitReport);
+  return { passed: numPassedTests, failed: numFailedTests + numRuntimeErrorTestSuites };
+}
+
+function countBrowserTests(): Counts {
+  const { expected = 0, unexpected = 0 } = readReport(browserReport).stats ?? {};
+  return { passed: expected, failed: unexpected };
+}
+
+function readReport(file: string) {
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
+}
+
+void main();

@@ -1,0 +1,47 @@
+import { createInfrastructure } from '#/core/infrastructure';
+import { HttpClientLanguageRemote } from '#/core/texts/http-client-language-remote';
+import { TranslationsSyncScheduler } from '#/core/texts/translations-sync-scheduler';
+import { createAccountDeletionModule } from '#/modules/account-deletion';
+import { createAccountsModule } from '#/modules/accounts';
+import { createAlertPreferencesModule } from '#/modules/alert-preferences';
+import { createAuthModule } from '#/modules/auth';
+import { createBookingFlowModule } from '#/modules/booking-flow';
+import { createBookingsModule } from '#/modules/bookings';
+import { createCatalogModule } from '#/modules/companies';
+import { createCompanyModulesModule } from '#/modules/company-modules';
+import { createModerationModule } from '#/modules/moderation';
+import { createNotificationsModule } from '#/modules/notifications';
+import { createPushModule } from '#/modules/push';
+import { createWaitlistModule } from '#/modules/waitlist';
+
+/** Every service and use case of the app under its own name. */
+export type Container = ReturnType<typeof createContainer>;
+
+export function createContainer(apiBaseUrl: string) {
+  const infrastructure = createInfrastructure(apiBaseUrl);
+  const { httpClient, translationsService } = infrastructure;
+  const { registerPushDeviceUseCase, unregisterPushDeviceUseCase } = createPushModule(infrastructure);
+  return {
+    sessionRepository: infrastructure.sessionRepository,
+    clientSessionRejected: infrastructure.clientSessionRejected,
+    staffSessionRejected: infrastructure.staffSessionRejected,
+    staffSessionRepository: infrastructure.staffSessionRepository,
+    httpClient,
+    syncEngine: infrastructure.syncEngine,
+    translationsService,
+    translationsSync: new TranslationsSyncScheduler(translationsService),
+    clientLanguageRemote: new HttpClientLanguageRemote(httpClient),
+    registerPushDeviceUseCase,
+    ...createAuthModule(infrastructure),
+    ...createAccountsModule(infrastructure, unregisterPushDeviceUseCase),
+    ...createCatalogModule(),
+    ...createModerationModule(infrastructure),
+    ...createAccountDeletionModule(infrastructure),
+    ...createBookingsModule(infrastructure),
+    ...createNotificationsModule(infrastructure),
+    ...createWaitlistModule(infrastructure),
+    ...createBookingFlowModule(infrastructure),
+    ...createCompanyModulesModule(infrastructure),
+    ...createAlertPreferencesModule(infrastructure),
+  };
+}

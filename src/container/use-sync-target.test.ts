@@ -1,0 +1,40 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { SyncEngine } from '#/core/sync/sync-engine';
+
+import { useSyncTarget } from './use-sync-target';
+
+const mockSyncEngine = new SyncEngine();
+jest.mock('./use-container', () => ({ useContainer: () => ({ syncEngine: mockSyncEngine }) }));
+
+test('one registration calls the latest functions, until the screen is disabled or gone', async () => {
+  const register = jest.spyOn(mockSyncEngine, 'register');
+  const synced: string[] = [];
+  const { rerender, unmount } = renderHook(
+    ({ draw, enabled }: { draw: string; enabled: boolean }) =>
+      useSyncTarget(
+        'bookings',
+        async () => null,
+        async () => synced.push(draw),
+        enabled,
+      ),
+    { initialProps: { draw: 'disabled', enabled: false } },
+  );
+  const notify = async () => {
+    mockSyncEngine.notify({ collection: 'bookings', modifiedAt: '2026-03-01T09:00:00Z' });
+    await mockSyncEngine.flush();
+  };
+  await notify();
+  rerender({ draw: 'first', enabled: true });
+  await notify();
+  rerender({ draw: 'second', enabled: true });
+  await notify();
+  expect(register).toHaveBeenCalledTimes(1);
+
+  rerender({ draw: 'disabled again', enabled: false });
+  await notify();
+  rerender({ draw: 'enabled again', enabled: true });
+  unmount();
+  await notify();
+  expect(synced).toEqual(['first', 'second']);
+});

@@ -1,0 +1,15 @@
+/** An answer outside 200-299. */
+export class HttpError extends Error {
+  override readonly name = 'HttpError';
+
+  constructor(
+    readonly status: number,
+    /** The server's own code for what went wrong, when it gave one. */
+    readonly code: string | null,
+    message: string,
+    /** How long the server asks to wait before the next try. */
+    readonly retryAfterSeconds: number | null = null,
+  ) {
+    super(message);
+  }
+}

@@ -1,0 +1,58 @@
+import { localDataGeneration } from '#/core/data-generation';
+import { localDatabase, write } from '#/core/database/local-database';
+import { requestStart, SqliteRowStore } from '#/core/database/row-store';
+import { engineOf } from '#/platform/database.node';
+
+import { clearUserData, repeatOwedWipe } from './clear-user-data';
+
+const store = new SqliteRowStore();
+const engine = () => engineOf('quorvane.db');
+const contents = () =>
+  ['query_cache', 'http_cache', 'rows', 'labels', 'watermarks'].map((table) =>
+    engine()
+      .all(`SELECT * FROM ${table}`)
+      .map((row) => Object.values(row)[0]),
+  );
+
+beforeAll(localDatabase);
+beforeEach(() => {
+  engine().exec(`
+    DELETE FROM labels; DELETE FROM watermarks;
+    INSERT INTO query_cache VALUES ('query', '1');
+    INSERT INTO http_cache VALUES ('request', '1', '1', 1);
+    INSERT INTO rows VALUES ('visits', '1', '1');
+    INSERT INTO labels VALUES ('label', '1', '1');
+    INSERT INTO watermarks VALUES ('visits', '1'), ('quorvane-labels', '1');
+  `);
+});
+
+test('a wipe leaves the texts alone, and nothing that was asked for before is written behind it', async () => {
+  const start = requestStart();
+  let endEarlierWrite = () => {};
+  void write(() => new Promise<void>((resolve) => (endEarlierWrite = resolve)));
+  const wipe = clearUserData();
+  await new Promise((resolve) => setTimeout(resolve));
+  const late = store.put('visits', [['2', 'late']], start);
+  endEarlierWrite();
+
+  await expect(late).rejects.toThrow('visits');
+  await wipe;
+  expect(contents()).toEqual([[], [], [], ['label'], ['quorvane-labels']]);
+});
+
+test('a wipe that failed is owed until it is done, once', async () => {
+  const before = localDataGeneration();
+  engine().exec("CREATE TRIGGER full BEFORE DELETE ON rows BEGIN SELECT RAISE(FAIL, 'disk full'); END");
+  await expect(clearUserData()).rejects.toThrow('disk full');
+  await expect(repeatOwedWipe()).rejects.toThrow('disk full');
+  expect(contents()[0]).toEqual(['query']);
+  expect(localDataGeneration()).toBe(before + 2);
+
+  engine().exec('DROP TRIGGER full');
+  await repeatOwedWipe();
+  expect(contents()).toEqual([[], [], [], ['label'], ['quorvane-labels']]);
+
+  await store.put('visits', [['3', 'the next user’s']]);
+  await repeatOwedWipe();
+  expect(contents()[2]).toEqual(['visits']);
+});

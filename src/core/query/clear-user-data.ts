@@ -1,0 +1,35 @@
+import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { exclusive, write } from '#/core/database/local-database';
+import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
+
+const WIPE_OWED_KEY = 'database/wipe-owed';
+const marks = new AsyncStorageLocalStorage();
+
+/** Deletes all that the database holds of the user; the texts of the app stay. Fails when nothing was deleted. */
+export async function clearUserData(): Promise<void> {
+  await marks.setItem(WIPE_OWED_KEY, 'true').catch(() => {});
+  await write(async (database) => {
+    try {
+      await exclusive(database, (tx) =>
+        tx.exec(`
+          DELETE FROM query_cache;
+          DELETE FROM http_cache;
+          DELETE FROM rows;
+          DELETE FROM watermarks WHERE key <> 'quorvane-labels';
+        `),
+      );
+    } finally {
+      // Still in this write's turn: the writes that wait behind it must already see it.
+      bumpLocalDataGeneration();
+    }
+  });
+  await marks.removeItem(WIPE_OWED_KEY).catch(() => {});
+}
+
+/**
+ * Repeats a wipe that failed or was cut short, so that nobody meets the data of the user before. Belongs before the
+ * first read at start and before a sign-in.
+ */
+export async function repeatOwedWipe(): Promise<void> {
+  if ((await marks.getItem(WIPE_OWED_KEY)) !== null) await clearUserData();
+}

@@ -1,0 +1,88 @@
+import {
+  type InfiniteData,
+  notifyManager,
+  type Query,
+  type QueryFunctionContext,
+} from '@tanstack/react-query';
+
+import { type QueryStorage, sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
+
+const FEED_PAGE1_PREFIX = 'feed-page1-';
+const FEED_PAGE1_MAX_ROWS = 20;
+
+interface StoredPage {
+  dataUpdatedAt: number;
+  data: InfiniteData<unknown, null>;
+}
+
+/** What an infinite query calls in place of its fetch. `never`: its data are typed by its own fetch alone. */
+type InfiniteQueryPersister = (
+  fetchPages: (context: never) => unknown,
+  context: QueryFunctionContext,
+  query: Query,
+) => Promise<never>;
+
+/** For the feeds: a cold start shows the first page of last time, at its old age. */
+export const feedFirstPagePersister: InfiniteQueryPersister = (fetchPages, context, query) =>
+  createFirstPagePersister(sqliteQueryStorage(), STORED_QUERY_MAX_AGE_MS)(fetchPages, context, query);
+
+export function createFirstPagePersister(storage: QueryStorage, maxAgeMs: number): InfiniteQueryPersister {
+  return async (fetchPages, context, query) => {
+    const key = FEED_PAGE1_PREFIX + query.queryHash;
+    const stored = query.state.data === undefined ? await readPage(storage, key) : null;
+    if (stored && Date.now() - stored.dataUpdatedAt <= maxAgeMs) {
+      notifyManager.schedule(() => {
+        if (context.client.getQueryCache().get(query.queryHash) !== query) return;
+        query.setState({ dataUpdatedAt: stored.dataUpdatedAt });
+        if (query.isStale()) query.fetch().catch(() => {});
+      });
+      return stored.data as never;
+    }
+    if (stored) await storage.removeItem(key);
+
+    const result = await fetchPages(context as never);
+    const { pages = [], pageParams = [] } = result as Partial<InfiniteData<unknown>>;
+    if (pages.length > 0 && pageParams[0] === null) {
+      const page: StoredPage = {
+        dataUpdatedAt: Date.now(),
+        data: { pages: pages.slice(0, 1), pageParams: [null] },
+      };
+      notifyManager.schedule(() => void storage.setItem(key, JSON.stringify(page)));
+    }
+    return result as never;
+  };
+}
+
+/** Deletes the stored first pages that are too old or too many; gives how many. */
+export async function gcFeedPages(
+  storage: QueryStorage,
+  maxAgeMs: number,
+  now = Date.now(),
+): Promise<number> {
+  const pages = (await storage.entries())
+    .filter(([key]) => key.startsWith(FEED_PAGE1_PREFIX))
+    .map(([key, value]) => ({ key, fetchedAt: parsePage(value)?.dataUpdatedAt ?? 0 }))
+    .sort((a, b) => b.fetchedAt - a.fetchedAt);
+  const dropped = pages.filter(
+    ({ fetchedAt }, position) => now - fetchedAt > maxAgeMs || position >= FEED_PAGE1_MAX_ROWS,
+  );
+  await Promise.all(dropped.map(({ key }) => storage.removeItem(key)));
+  return dropped.length;
+}
+
+export function gcFeedFirstPages(): Promise<number> {
+  return gcFeedPages(sqliteQueryStorage(), STORED_QUERY_MAX_AGE_MS).catch(() => 0);
+}
+
+async function readPage(storage: QueryStorage, key: string): Promise<StoredPage | null> {
+  const value = await storage.getItem(key).catch(() => null);
+  return value === null ? null : parsePage(value);
+}
+
+function parsePage(value: string): StoredPage | null {
+  try {
+    return JSON.parse(value) as StoredPage;
+  } catch {
+    return null;
+  }
+}

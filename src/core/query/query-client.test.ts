@@ -1,0 +1,49 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { localDatabase } from '#/core/database/local-database';
+import { engineOf } from '#/platform/database.node';
+
+import { feedFirstPagePersister } from './feed-first-pages';
+import { queryClient } from './query-client';
+
+const storedKeys = () =>
+  engineOf('quorvane.db')
+    .all('SELECT key FROM query_cache')
+    .map((row) => row.key);
+/** Results are stored one after the other, after they were handed out. */
+const waitUntilStored = (keys: string[]) => waitFor(() => expect(storedKeys()).toEqual(keys));
+
+beforeAll(localDatabase);
+afterEach(() => {
+  queryClient.clear();
+  engineOf('quorvane.db').exec('DELETE FROM query_cache');
+});
+
+test('a result is there again after a restart without a network, unless it is marked not to persist', async () => {
+  await queryClient.fetchQuery({ queryKey: ['gate'], queryFn: async () => 'open', meta: { persist: false } });
+  await queryClient.fetchQuery({ queryKey: ['profile'], queryFn: async () => 'Ana' });
+  await waitUntilStored(['tanstack-query-["profile"]']);
+  queryClient.clear();
+
+  const offline = { queryFn: () => Promise.reject(new Error('offline')), retry: false };
+  expect(await queryClient.fetchQuery({ queryKey: ['profile'], ...offline })).toBe('Ana');
+  await expect(queryClient.fetchQuery({ queryKey: ['gate'], ...offline })).rejects.toThrow('offline');
+});
+
+test('what was asked for before a wipe is not stored after it', async () => {
+  const wipeMeanwhile = async () => {
+    bumpLocalDataGeneration();
+    return 'the former user’s';
+  };
+  await queryClient.fetchQuery({ queryKey: ['profile'], queryFn: wipeMeanwhile });
+  await queryClient.fetchInfiniteQuery({
+    queryKey: ['feed'],
+    queryFn: wipeMeanwhile,
+    initialPageParam: null,
+    getNextPageParam: () => null,
+    persister: feedFirstPagePersister,
+  });
+  await queryClient.fetchQuery({ queryKey: ['next'], queryFn: async () => 'the next user’s' });
+  await waitUntilStored(['tanstack-query-["next"]']);
+});

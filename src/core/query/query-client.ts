@@ -1,0 +1,30 @@
+import { experimental_createQueryPersister } from '@tanstack/query-persist-client-core';
+import { QueryClient } from '@tanstack/react-query';
+
+import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
+
+const persister: ReturnType<typeof experimental_createQueryPersister>['persisterFn'] = (
+  queryFn,
+  context,
+  query,
+) =>
+  experimental_createQueryPersister({
+    storage: sqliteQueryStorage(),
+    maxAge: STORED_QUERY_MAX_AGE_MS,
+    filters: { predicate: ({ meta }) => meta?.persist !== false },
+  }).persisterFn(queryFn, context, query);
+
+/** Results are kept on the device, unless the query's meta says `persist: false`. */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      staleTime: 60_000,
+      gcTime: STORED_QUERY_MAX_AGE_MS,
+      retry: 2,
+      // Without a network a request fails, which screens show; the default would leave it waiting.
+      networkMode: 'always',
+      persister,
+    },
+    mutations: { networkMode: 'always' },
+  },
+});

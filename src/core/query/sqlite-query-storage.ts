@@ -1,0 +1,40 @@
+import { localDataGeneration } from '#/core/data-generation';
+import { localDatabase, write } from '#/core/database/local-database';
+
+export type QueryStorage = ReturnType<typeof sqliteQueryStorage>;
+
+/** How long a stored query result may be shown. */
+export const STORED_QUERY_MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
+
+/**
+ * The stored query results, as key-value storage whose writes never fail. Each fetch takes its own when it starts:
+ * once the local data are wiped, that one stores nothing more.
+ */
+export function sqliteQueryStorage() {
+  const generation = localDataGeneration();
+  return {
+    async getItem(key: string): Promise<string | null> {
+      const database = await localDatabase();
+      const row = await database.first<{ value: string }>('SELECT value FROM query_cache WHERE key = ?', [
+        key,
+      ]);
+      return row?.value ?? null;
+    },
+    setItem(key: string, value: string): Promise<void> {
+      return write(async (database) => {
+        if (generation !== localDataGeneration()) return;
+        await database.run('INSERT OR REPLACE INTO query_cache (key, value) VALUES (?, ?)', [key, value]);
+      }).catch(() => {});
+    },
+    removeItem(key: string): Promise<void> {
+      return write((database) => database.run('DELETE FROM query_cache WHERE key = ?', [key])).catch(
+        () => {},
+      );
+    },
+    async entries(): Promise<[key: string, value: string][]> {
+      const database = await localDatabase();
+      const rows = await database.all<{ key: string; value: string }>('SELECT key, value FROM query_cache');
+      return rows.map((row) => [row.key, row.value]);
+    },
+  };
+}

@@ -1,0 +1,97 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { queryClient } from './query-client';
+import { type LocalFirstOptions, type LocalFirstResult, useLocalFirst } from './use-local-first';
+
+type Read = () => Promise<string[] | null>;
+
+const gives = (list: string[] | null) => jest.fn<Promise<string[] | null>, []>().mockResolvedValue(list);
+const fails = () => jest.fn<Promise<string[] | null>, []>().mockRejectedValue(new Error('offline'));
+
+beforeAll(() => {
+  const { queries, ...others } = queryClient.getDefaultOptions();
+  queryClient.setDefaultOptions({ ...others, queries: { ...queries, retryDelay: 0 } });
+});
+afterEach(() => queryClient.clear());
+
+test.each<[string, Read, Read, LocalFirstOptions<string[]>, string[]]>([
+  ['stored rows, then the synced ones', gives(['old']), gives(['new']), {}, ['spinner', 'old', 'new']],
+  ['stored rows without a network', gives(['old']), fails(), {}, ['spinner', 'old', 'old, offline']],
+  ['nothing stored and no network', gives(null), fails(), {}, ['spinner', 'needs network']],
+  ['an empty store and no network', gives([]), fails(), {}, ['spinner', 'needs network']],
+  ['an empty store and an empty server', gives([]), gives([]), {}, ['spinner', 'nothing']],
+  [
+    'an empty list that counts',
+    gives([]),
+    fails(),
+    { isEmpty: () => false },
+    ['spinner', 'nothing', 'nothing, offline'],
+  ],
+  ['a sync without a result', gives(['old']), gives(null), {}, ['spinner', 'old']],
+  ['a store that fails', fails(), gives(['new']), {}, ['spinner', 'new']],
+  ['a read that is not enabled', gives(['old']), gives(['new']), { enabled: false }, ['spinner']],
+])('%s', async (_, readLocal, sync, options, expected) => {
+  const { drawn } = show(readLocal, sync, options);
+  await waitFor(() => expect([queryClient.isFetching(), drawn]).toEqual([0, expected]));
+});
+
+test('the sync waits for the local read, is repeated by one lasting function, and neither is stored again', async () => {
+  let endRead = (_: string[]) => {};
+  const readLocal = jest.fn(() => new Promise<string[]>((resolve) => (endRead = resolve)));
+  const sync = fails();
+  const { result } = show(readLocal, sync);
+  const { refetch } = result.current;
+  await waitFor(() => expect(readLocal).toHaveBeenCalled());
+  expect(sync).not.toHaveBeenCalled();
+
+  endRead([]);
+  await waitFor(() => expect(result.current.isError).toBe(true));
+
+  sync.mockResolvedValue(['new']);
+  void refetch();
+  await waitFor(() => expect(result.current.data).toEqual(['new']));
+  expect(result.current).toMatchObject({ isPending: false, isError: false, isSyncFailed: false });
+  expect(result.current.refetch).toBe(refetch);
+  expect(readLocal).toHaveBeenCalledTimes(1);
+  const metas = queryClient
+    .getQueryCache()
+    .getAll()
+    .map((query) => query.meta);
+  expect(metas).toEqual([{ persist: false }, { persist: false }]);
+});
+
+test('a screen that opens on older data knows when its own sync has settled', async () => {
+  const first = show(gives(['old']), gives(['old']));
+  await waitFor(() => expect(first.result.current.isSyncSettled).toBe(true));
+
+  let answer = (_: string[]) => {};
+  const { result } = show(gives(['old']), () => new Promise((resolve) => (answer = resolve)));
+  expect(result.current).toMatchObject({ data: ['old'], isSyncSettled: false });
+  answer(['old']);
+  await waitFor(() => expect(result.current.isSyncSettled).toBe(true));
+});
+
+/** Draws a list; `drawn` takes each different thing that it shows. */
+function show(readLocal: Read, sync: Read, options?: LocalFirstOptions<string[]>) {
+  const drawn: string[] = [];
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  );
+  const { result } = renderHook(
+    () => {
+      const list = useLocalFirst(['visits'], readLocal, sync, options);
+      if (drawn.at(-1) !== seen(list)) drawn.push(seen(list));
+      return list;
+    },
+    { wrapper },
+  );
+  return { result, drawn };
+}
+
+function seen({ data, isPending, isError, isSyncFailed }: LocalFirstResult<string[]>): string {
+  if (isPending) return 'spinner';
+  if (isError) return 'needs network';
+  return `${data?.join() || 'nothing'}${isSyncFailed ? ', offline' : ''}`;
+}

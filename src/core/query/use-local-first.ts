@@ -1,0 +1,90 @@
+import { type QueryKey, useQuery } from '@tanstack/react-query';
+
+export interface LocalFirstResult<Data> {
+  data: Data | null;
+  /** There is nothing to show yet. */
+  isPending: boolean;
+  /** The sync failed and there is nothing to show. */
+  isError: boolean;
+  /** The last sync failed, whatever is shown. */
+  isSyncFailed: boolean;
+  /** The server was asked since the screen opened, and has answered or not: no newer data are on their way. */
+  isSyncSettled: boolean;
+  /** Syncs again; always the same function. */
+  refetch: () => Promise<unknown>;
+}
+
+export interface LocalFirstOptions<Data> {
+  enabled?: boolean;
+  /** Milliseconds between syncs while the screen is shown. */
+  refetchInterval?: number;
+  /** What is empty waits for the sync instead of being shown; by default an empty list. */
+  isEmpty?: (data: Data) => boolean;
+}
+
+/** Shows what the device has stored, then syncs and shows the outcome. */
+export function useLocalFirst<Data extends NonNullable<unknown>>(
+  queryKey: QueryKey,
+  localRead: () => Promise<Data | null>,
+  sync: () => Promise<Data | null>,
+  { enabled = true, refetchInterval, isEmpty = isEmptyList }: LocalFirstOptions<Data> = {},
+): LocalFirstResult<Data> {
+  // The rows are in the database already: no second copy among the stored query results.
+  const meta = { persist: false };
+  const local = useQuery({
+    queryKey: [...queryKey, 'local'],
+    queryFn: localRead,
+    staleTime: Infinity,
+    enabled,
+    meta,
+  });
+  const synced = useQuery({
+    queryKey,
+    queryFn: sync,
+    staleTime: 0,
+    refetchOnMount: 'always',
+    refetchInterval,
+    enabled: enabled && local.isFetched,
+    meta,
+  });
+  const data = synced.data ?? local.data ?? null;
+  const status = localFirstStatus({
+    data,
+    isEmpty,
+    localPending: local.isPending,
+    syncPending: synced.isLoading,
+    syncFailed: synced.isError,
+  });
+  return {
+    data,
+    ...status,
+    isSyncFailed: synced.isError,
+    isSyncSettled: synced.isFetchedAfterMount,
+    refetch: synced.refetch,
+  };
+}
+
+export function localFirstStatus<Data>({
+  data,
+  isEmpty,
+  localPending,
+  syncPending,
+  syncFailed,
+}: {
+  data: Data | null | undefined;
+  isEmpty: (data: Data) => boolean;
+  /** The local read has no result yet. */
+  localPending: boolean;
+  /** The sync has no result yet and is running. */
+  syncPending: boolean;
+  syncFailed: boolean;
+}): { isPending: boolean; isError: boolean } {
+  const nothing = data === null || data === undefined;
+  if (!nothing && !isEmpty(data)) return { isPending: false, isError: false };
+  if (syncFailed) return { isPending: false, isError: true };
+  return { isPending: localPending || syncPending || nothing, isError: false };
+}
+
+function isEmptyList(data: unknown): boolean {
+  return Array.isArray(data) && data.length === 0;
+}

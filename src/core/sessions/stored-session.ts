@@ -1,0 +1,101 @@
+import { jsonOrNull } from '#/core/http/json-or-null';
+import type { SecureStorage } from '#/platform/secure-storage';
+import { createSerialQueue } from '#/platform/serial-queue';
+
+import { isExpiringSoon } from './jwt';
+import { postRefreshToken, refreshTokens, type Tokens } from './refresh-tokens';
+
+/**
+ * One identity's session: its tokens, refreshed in time, and the details that the identity keeps beside them. It is
+ * held in memory and stored as one record.
+ */
+export abstract class StoredSession<Details extends object> {
+  private tokens: Tokens | null = null;
+  private refreshInFlight: { sent: string; done: Promise<void> } | null = null;
+  /** Phones may finish an earlier write after a later deletion. */
+  private readonly storing = createSerialQueue();
+
+  constructor(
+    private readonly storage: SecureStorage,
+    private readonly storageKey: string,
+    private readonly authAddress: string,
+    protected details: Details,
+  ) {}
+
+  async hydrate(): Promise<void> {
+    const text = await this.storage.getItem(this.storageKey);
+    const stored = jsonOrNull(text ?? '') as (Tokens & Details) | null;
+    if (!stored?.accessToken || !stored.refreshToken) return;
+    const { accessToken, refreshToken, ...details } = stored;
+    this.tokens = { accessToken, refreshToken };
+    this.details = { ...this.details, ...details };
+  }
+
+  getCurrentSession(): (Tokens & Details) | null {
+    return this.tokens && { ...this.tokens, ...this.details };
+  }
+
+  async getValidAccessToken(): Promise<string | null> {
+    const held = this.tokens;
+    if (held && isExpiringSoon(held.accessToken)) await this.refreshOnce(held.refreshToken);
+    return this.tokens?.accessToken ?? null;
+  }
+
+  /** The device forgets first, so that a sign-in made while the server is slow to answer is not deleted. */
+  async logout(): Promise<void> {
+    const sent = this.tokens?.refreshToken;
+    try {
+      await this.clearSession();
+    } finally {
+      if (sent) await postRefreshToken(`${this.authAddress}/logout`, sent).catch(() => {});
+    }
+  }
+
+  async clearSession(): Promise<void> {
+    this.tokens = null;
+    await this.storing.run(() => this.storage.removeItem(this.storageKey));
+  }
+
+  /** When the new session can't be stored, the former one goes on. */
+  protected async replace(details: Details, tokens: Tokens | null = this.tokens): Promise<void> {
+    const former = { tokens: this.tokens, details: this.details };
+    this.tokens = tokens;
+    this.details = details;
+    try {
+      await this.store();
+    } catch (error) {
+      if (this.tokens === tokens) this.tokens = former.tokens;
+      if (this.details === details) this.details = former.details;
+      throw error;
+    }
+  }
+
+  /** Everybody who needs the same token refreshed shares one call: the server takes each refresh token once. */
+  private refreshOnce(sent: string): Promise<void> {
+    if (this.refreshInFlight?.sent === sent) return this.refreshInFlight.done;
+    const flight = {
+      sent,
+      done: this.doRefresh(sent).finally(() => {
+        if (this.refreshInFlight === flight) this.refreshInFlight = null;
+      }),
+    };
+    this.refreshInFlight = flight;
+    return flight.done;
+  }
+
+  private async doRefresh(sent: string): Promise<void> {
+    const fresh = await refreshTokens(`${this.authAddress}/token/refresh`, sent);
+    // The answer is of no use to a session that ended or was replaced meanwhile.
+    if (this.tokens?.refreshToken !== sent) return;
+    if (!fresh) return this.clearSession();
+    // Kept even when storing fails: the server no longer takes the former ones.
+    this.tokens = fresh;
+    await this.store();
+  }
+
+  private async store(): Promise<void> {
+    const session = this.getCurrentSession();
+    if (!session) return;
+    await this.storing.run(() => this.storage.setItem(this.storageKey, JSON.stringify(session)));
+  }
+}

@@ -1,0 +1,28 @@
+import { applyDelta, translate } from './dictionary';
+import type { Language } from './language';
+
+const dictionary = {
+  km: { defaultValue: '{km} km', translations: { es: 'nunca', en: '{km} km away, {km}!' } },
+  name: { defaultValue: 'Hola {name}', translations: {} },
+};
+
+test.each<[string, Language, Record<string, string | number> | undefined, string]>([
+  ['km', 'es', { km: 5 }, '5 km'],
+  ['km', 'es', undefined, '{km} km'],
+  ['km', 'es', { other: 1 }, '{km} km'],
+  ['km', 'en', { km: 1234.5 }, '1234.5 km away, 1234.5!'],
+  ['km', 'fr', { km: 5 }, '5 km'],
+  ['name', 'en', { name: '{km} $& $1', km: 3 }, 'Hola {km} $& $1'],
+  ['quorvane.unknown.{km}', 'en', { km: 5 }, 'quorvane.unknown.{km}'],
+])('%s in %s with %j reads «%s»', (key, language, params, text) => {
+  expect(translate(dictionary, key, language, params)).toBe(text);
+});
+
+test('a delta makes a new dictionary, and a removal wins over a change', () => {
+  const changed = { km: dictionary.name, fresh: dictionary.km, gone: dictionary.km };
+  expect(applyDelta(dictionary, changed, ['name', 'gone'])).toEqual({
+    km: dictionary.name,
+    fresh: dictionary.km,
+  });
+  expect(Object.keys(dictionary)).toEqual(['km', 'name']);
+});

@@ -1,0 +1,46 @@
+import { BASE_LANGUAGE, type Language } from './language';
+
+export interface TranslationEntry {
+  /** The Spanish text. */
+  readonly defaultValue: string;
+  /** The other texts by language code. */
+  readonly translations: Readonly<Record<string, string>>;
+}
+
+/** Texts by key. Screens hold on to it, so it is never altered: a change makes a new one. */
+export type Dictionary = Readonly<Record<string, TranslationEntry>>;
+
+export interface CatalogueSnapshot {
+  dictionary: Dictionary;
+  /** The server instant that the dictionary is current to. */
+  syncedAt: string | null;
+}
+
+export type TextParams = Readonly<Record<string, string | number>>;
+
+/** The key's text in the language, else in Spanish, else the key itself; `{name}` gives way to the param `name`. */
+export function translate(
+  dictionary: Dictionary,
+  key: string,
+  language: Language,
+  params?: TextParams,
+): string {
+  const entry = dictionary[key];
+  if (!entry) return key;
+  const translated = language === BASE_LANGUAGE ? undefined : entry.translations[language];
+  const text = translated ?? entry.defaultValue;
+  if (!params) return text;
+  return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
+    Object.hasOwn(params, name) ? String(params[name]) : placeholder,
+  );
+}
+
+export function applyDelta(
+  dictionary: Dictionary,
+  changed: Dictionary,
+  removedIds: readonly string[],
+): Dictionary {
+  const next = { ...dictionary, ...changed };
+  for (const id of removedIds) delete next[id];
+  return next;
+}

@@ -1,0 +1,90 @@
+import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
+
+import type { Dictionary } from './dictionary';
+import { HttpTranslationsRemote } from './http-translations-remote';
+import { LanguagePreference } from './language-preference';
+import { SqliteTranslationsStore } from './sqlite-translations-store';
+import { TranslationsService } from './translations-service';
+
+const entry = (text: string) => ({ defaultValue: text, translations: { en: `${text} (en)` } });
+const shipped = {
+  dictionary: { a: entry('A'), b: entry('B') },
+  syncedAt: '2026-10-06T08:12:24.395127+00:00',
+};
+const LATER = '2026-10-06T08:12:24.396000+00:00';
+
+const store = new SqliteTranslationsStore();
+const post = jest.fn();
+const service = new TranslationsService(
+  store,
+  new HttpTranslationsRemote({ post }),
+  () => shipped,
+  new LanguagePreference(new AsyncStorageLocalStorage()),
+  () => 'fr-CA',
+);
+
+async function storeHolds(dictionary: Dictionary, syncedAt: string) {
+  const stored = await store.readAll();
+  await store.apply({}, Object.keys(stored.dictionary), syncedAt);
+  await store.apply(dictionary, [], syncedAt);
+}
+
+test('the first start stores the shipped catalogue and follows the device until a language is chosen', async () => {
+  expect(await service.load()).toEqual({ ...shipped, language: 'fr' });
+  expect(await store.readAll()).toEqual(shipped);
+  await service.saveLanguage('en');
+  expect(await service.load()).toEqual({ ...shipped, language: 'en' });
+});
+
+test.each([
+  ['2026-10-06T08:12:24.394999+00:00', 'shipped'],
+  ['2026-10-06T03:12:24.3951279-05:00', 'stored'],
+  [LATER, 'stored'],
+  ['unreadable', 'stored'],
+])('with a stored catalogue of %s the %s one holds', async (syncedAt, winner) => {
+  const stored = { dictionary: { a: entry('newer'), old: entry('old') }, syncedAt };
+  await storeHolds(stored.dictionary, syncedAt);
+  const expected = winner === 'shipped' ? shipped : stored;
+  expect(await service.load()).toMatchObject(expected);
+  expect(await store.readAll()).toEqual(expected);
+});
+
+describe('a sync', () => {
+  beforeEach(() => storeHolds(shipped.dictionary, shipped.syncedAt));
+
+  test('takes over new, changed and removed texts', async () => {
+    post.mockResolvedValueOnce({
+      resources: [
+        { id: 'a', ...entry('A2'), area: 'ignored' },
+        { id: 'c', ...entry('C') },
+      ],
+      deletedIds: ['b', 'unknown'],
+      serverTime: LATER,
+    });
+    const expected = { dictionary: { a: entry('A2'), c: entry('C') }, syncedAt: LATER };
+    expect(await service.sync(shipped)).toEqual({ ...expected, changed: true });
+    expect(await store.readAll()).toEqual(expected);
+    expect(post).toHaveBeenLastCalledWith(
+      '/api/public-translations/sync',
+      { ids: [], lastSyncDate: shipped.syncedAt, language: null, companyId: null, prefixes: ['quorvane.'] },
+      { authenticated: false },
+    );
+  });
+
+  test('without changes moves the watermark and keeps the dictionary object', async () => {
+    post.mockResolvedValueOnce({ resources: [], deletedIds: [], serverTime: LATER });
+    const result = await service.sync(shipped);
+    expect(result).toEqual({ ...shipped, syncedAt: LATER, changed: false });
+    expect(result.dictionary).toBe(shipped.dictionary);
+    expect(await store.readAll()).toEqual({ ...shipped, syncedAt: LATER });
+  });
+
+  test.each([
+    ['of the wrong shape', shipped.syncedAt, { id: 'a', defaultValue: 'A2', translations: { en: null } }],
+    ['to another catalogue than the stored one', LATER, { id: 'a', ...entry('A2') }],
+  ])('answered with changes %s stores nothing', async (_, since, resource) => {
+    post.mockResolvedValueOnce({ resources: [resource], deletedIds: [], serverTime: '2027-01-01T00:00:00Z' });
+    await expect(service.sync({ ...shipped, syncedAt: since })).rejects.toThrow();
+    expect(await store.readAll()).toEqual(shipped);
+  });
+});

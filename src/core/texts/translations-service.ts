@@ -1,0 +1,55 @@
+import type { bundledSnapshot } from './bundled-snapshot';
+import { applyDelta, type CatalogueSnapshot } from './dictionary';
+import type { HttpTranslationsRemote } from './http-translations-remote';
+import { deviceLocale, type Language, pickLanguage } from './language';
+import type { LanguagePreference } from './language-preference';
+import type { SqliteTranslationsStore } from './sqlite-translations-store';
+
+/** Keeps the device's own copy of the catalogue and the chosen language. */
+export class TranslationsService {
+  constructor(
+    private readonly store: SqliteTranslationsStore,
+    private readonly remote: HttpTranslationsRemote,
+    private readonly shippedSnapshot: typeof bundledSnapshot,
+    private readonly preference: LanguagePreference,
+    private readonly locale = deviceLocale,
+  ) {}
+
+  /** What the app starts with. A catalogue that an update of the app brought replaces an older stored one. */
+  async load(): Promise<CatalogueSnapshot & { language: Language }> {
+    const [stored, saved] = await Promise.all([this.store.readAll(), this.preference.get()]);
+    const language = pickLanguage(saved, this.locale());
+    const shipped = this.shippedSnapshot();
+    if (stored.syncedAt !== null && !isLater(shipped.syncedAt, stored.syncedAt))
+      return { language, ...stored };
+    const dropped = Object.keys(stored.dictionary).filter((key) => !(key in shipped.dictionary));
+    await this.store.apply(shipped.dictionary, dropped, shipped.syncedAt);
+    return { language, ...shipped };
+  }
+
+  /** Fetches and stores what changed since. When nothing did, the dictionary stays the same object. */
+  async sync({ dictionary, syncedAt }: CatalogueSnapshot): Promise<CatalogueSnapshot & { changed: boolean }> {
+    const delta = await this.remote.sync(syncedAt);
+    await this.store.apply(delta.changed, delta.removedIds, delta.syncedAt, syncedAt);
+    const changed = Object.keys(delta.changed).length > 0 || delta.removedIds.length > 0;
+    return {
+      dictionary: changed ? applyDelta(dictionary, delta.changed, delta.removedIds) : dictionary,
+      syncedAt: delta.syncedAt,
+      changed,
+    };
+  }
+
+  saveLanguage(language: Language): Promise<void> {
+    return this.preference.save(language);
+  }
+}
+
+/** False also when one of the instants can't be read. */
+function isLater(instant: string, than: string): boolean {
+  return milliseconds(instant) > milliseconds(than);
+}
+
+function milliseconds(instant: string): number {
+  // Not every engine reads more than three fraction digits.
+  return Date.parse(instant.replace(/(\.\d{3})\d+/, '$1'));
+}

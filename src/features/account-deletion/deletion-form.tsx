@@ -1,0 +1,122 @@
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import type { TranslationKey } from '#/core/texts/translation-key';
+import { describeFailure } from '#/features/auth/describe-failure';
+import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
+import { ChoiceChips } from '#/features/settings/choice-chips';
+import { SettingsCard } from '#/features/settings/settings-card';
+import {
+  type AccountDeletionPreview,
+  canSubmit,
+  CONFIRMATION_WORD,
+  type DeletionReauth,
+  InvalidReauthError,
+} from '#/modules/account-deletion';
+import { AppText } from '#/ui/kit/app-text';
+import { Button } from '#/ui/kit/button';
+import { TextField } from '#/ui/kit/text-field';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { DeletionSummary } from './deletion-summary';
+import { IdentityCheck } from './identity-check';
+import { useRequestAccountDeletion } from './use-request-account-deletion';
+
+const REFUSAL_TEXTS: Record<string, TranslationKey> = {
+  InvalidReauthError: 'quorvane.account-deletion.error.invalid-reauth',
+  ConfirmationMismatchError: 'quorvane.account-deletion.error.mismatch',
+  ReauthUnavailableError: 'quorvane.account-deletion.error.reauth-unavailable',
+  DeletionRunningError: 'quorvane.account-deletion.error.running',
+};
+
+export function DeletionForm({ preview }: { preview: AccountDeletionPreview }) {
+  const t = useT();
+  const colors = useColors();
+  const [notify, setNotify] = useState<'yes' | 'no' | null>(null);
+  const [reauth, setReauth] = useState<DeletionReauth | null>(null);
+  const [refusals, setRefusals] = useState(0);
+  const [typed, setTyped] = useState('');
+  const { mutateAsync: requestDeletion, isPending, error: failure } = useRequestAccountDeletion();
+  const oneAtATime = useOneAtATime();
+
+  const { error, errorParams } = describeFailure(
+    failure,
+    REFUSAL_TEXTS[failure?.name ?? ''] ?? 'quorvane.account-deletion.error.generic',
+  );
+  const isComplete = canSubmit({
+    preview,
+    typed,
+    reauth,
+    notifyClients: notify === null ? null : notify === 'yes',
+  });
+
+  const submit = async () => {
+    if (!reauth) return;
+    const request = {
+      confirmation: typed,
+      reauth,
+      notifyClients: preview.askToNotifyClients && notify === 'yes',
+    };
+    await requestDeletion(request).catch((refusal) => {
+      if (!(refusal instanceof InvalidReauthError)) return;
+      // A proof that was refused is of no more use: the user starts that part over.
+      setReauth(null);
+      setRefusals((count) => count + 1);
+    });
+  };
+
+  return (
+    <>
+      <AppText>{t('quorvane.account-deletion.intro')}</AppText>
+      <DeletionSummary preview={preview} />
+      {preview.askToNotifyClients ? (
+        <SettingsCard title={t('quorvane.account-deletion.notify-title')} testID="delete-account-notify">
+          <AppText variant="small" tone="tertiary">
+            {t('quorvane.account-deletion.notify-hint')}
+          </AppText>
+          <ChoiceChips
+            label={t('quorvane.account-deletion.notify-title')}
+            options={[
+              { value: 'yes', label: t('quorvane.account-deletion.notify-yes') },
+              { value: 'no', label: t('quorvane.account-deletion.notify-no') },
+            ]}
+            value={notify}
+            onChange={setNotify}
+            testID="delete-account-notify"
+          />
+        </SettingsCard>
+      ) : null}
+      <AppText variant="small" tone="muted" testID="delete-account-timing">
+        {t('quorvane.account-deletion.timing')}
+      </AppText>
+      <SettingsCard title={t('quorvane.account-deletion.verify-title')}>
+        <IdentityCheck key={refusals} methods={preview.reauthMethods} reauth={reauth} onChange={setReauth} />
+      </SettingsCard>
+      <SettingsCard title={t('quorvane.account-deletion.type-title', { word: CONFIRMATION_WORD })}>
+        <TextField
+          placeholder={CONFIRMATION_WORD}
+          aria-label={t('quorvane.account-deletion.type-title', { word: CONFIRMATION_WORD })}
+          value={typed}
+          onChangeText={setTyped}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          style={{ backgroundColor: colors.bg }}
+          testID="delete-account-type"
+        />
+      </SettingsCard>
+      {error ? (
+        <AppText tone="danger" role="alert" testID="delete-account-error">
+          {t(error, errorParams)}
+        </AppText>
+      ) : null}
+      <Button
+        variant="danger"
+        title={t(isPending ? 'quorvane.common.one-moment' : 'quorvane.account-deletion.confirm')}
+        onPress={() => oneAtATime(submit)}
+        disabled={!isComplete}
+        loading={isPending}
+        testID="delete-account-confirm"
+      />
+    </>
+  );
+}

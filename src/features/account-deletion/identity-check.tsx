@@ -1,0 +1,130 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
+import { useRequestEmailCode } from '#/features/auth/use-request-email-code';
+import { useMyProfile } from '#/features/profile/use-my-profile';
+import { type DeletionReauth, EMAIL_CODE_LENGTH } from '#/modules/account-deletion';
+import { getGoogleIdToken, isGoogleSignInAvailable } from '#/modules/auth';
+import { AppText } from '#/ui/kit/app-text';
+import { Button } from '#/ui/kit/button';
+import { TextField } from '#/ui/kit/text-field';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+interface IdentityCheckProps {
+  /** The ways that the server takes. */
+  methods: readonly DeletionReauth['method'][];
+  reauth: DeletionReauth | null;
+  onChange: (reauth: DeletionReauth | null) => void;
+}
+
+/** Lets users prove who they are, by a code sent to their e-mail address or with Google. */
+export function IdentityCheck({ methods, reauth, onChange }: IdentityCheckProps) {
+  const t = useT();
+  const byEmail = methods.includes('email-code');
+  const byGoogle = methods.includes('google') && isGoogleSignInAvailable();
+
+  if (!byEmail && !byGoogle) {
+    return (
+      <AppText tone="danger" testID="delete-account-reauth-unavailable">
+        {t('quorvane.account-deletion.error.reauth-unavailable')}
+      </AppText>
+    );
+  }
+  if (reauth?.method === 'google') {
+    return (
+      <AppText tone="success" testID="delete-account-google-done">
+        {t('quorvane.account-deletion.verify-google-done')}
+      </AppText>
+    );
+  }
+  return (
+    <>
+      {byEmail ? <EmailCheck code={reauth?.code ?? ''} onChange={onChange} /> : null}
+      {byGoogle ? <GoogleCheck onChange={onChange} /> : null}
+    </>
+  );
+}
+
+function EmailCheck({ code, onChange }: { code: string } & Pick<IdentityCheckProps, 'onChange'>) {
+  const t = useT();
+  const styles = useStyles();
+  const { data: profile } = useMyProfile();
+  const email = profile?.email ?? '';
+  const { requestCode, loading, error, errorParams } = useRequestEmailCode();
+  const [isSent, setSent] = useState(false);
+  const oneAtATime = useOneAtATime();
+
+  const changeCode = (text: string) => {
+    const typed = text.trim();
+    onChange(typed === '' ? null : { method: 'email-code', code: typed });
+  };
+  return (
+    <>
+      {isSent ? (
+        <>
+          <AppText>{t('quorvane.account-deletion.verify-code-sent', { email })}</AppText>
+          <TextField
+            label={t('quorvane.account-deletion.verify-code-label')}
+            value={code}
+            onChangeText={changeCode}
+            inputMode="numeric"
+            autoComplete="one-time-code"
+            maxLength={EMAIL_CODE_LENGTH}
+            style={styles.control}
+            testID="delete-account-code"
+          />
+        </>
+      ) : (
+        <Button
+          variant="secondary"
+          title={t('quorvane.account-deletion.verify-send-code')}
+          onPress={() => oneAtATime(async () => setSent(await requestCode(email)))}
+          disabled={email === ''}
+          loading={loading}
+          style={styles.control}
+          testID="delete-account-send-code"
+        />
+      )}
+      {error ? (
+        <AppText variant="small" tone="danger" role="alert" testID="delete-account-code-error">
+          {t(error, errorParams)}
+        </AppText>
+      ) : null}
+    </>
+  );
+}
+
+function GoogleCheck({ onChange }: Pick<IdentityCheckProps, 'onChange'>) {
+  const t = useT();
+  const styles = useStyles();
+  const { mutate, isPending, isError } = useMutation({
+    mutationFn: async () => {
+      const idToken = await getGoogleIdToken();
+      if (idToken !== null) onChange({ method: 'google', idToken });
+    },
+  });
+  return (
+    <>
+      <Button
+        variant="secondary"
+        title={t('quorvane.account-deletion.verify-google')}
+        onPress={() => mutate()}
+        loading={isPending}
+        style={styles.control}
+        testID="delete-account-google"
+      />
+      {isError ? (
+        <AppText variant="small" tone="danger" role="alert">
+          {t('quorvane.account-deletion.error.google')}
+        </AppText>
+      ) : null}
+    </>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  // Stands out from the card.
+  control: { backgroundColor: colors.bg },
+}));

@@ -1,0 +1,23 @@
+import { useT } from '#/core/texts/use-t';
+import { SettingsPage } from '#/features/settings/settings-page';
+import { useActiveAccountView } from '#/modules/accounts';
+import { useWindowClass } from '#/ui/layout/window-class';
+
+import { AlertPreferencesPanel } from './alert-preferences-panel';
+import type { AlertAudience } from './use-alert-preferences';
+
+export function AlertPreferencesScreen({ audience, scope }: AlertAudience) {
+  const t = useT();
+  const hasTabRail = useWindowClass() !== 'compact' && audience === 'staff';
+  return (
+    <SettingsPage title={t('quorvane.alerts.title')} testID="alerts" underTabBar={!hasTabRail}>
+      <AlertPreferencesPanel audience={audience} scope={scope} />
+    </SettingsPage>
+  );
+}
+
+/** The alerts of whoever acts for a company. */
+export function StaffAlertPreferencesScreen() {
+  const { company } = useActiveAccountView();
+  return company && <AlertPreferencesScreen audience="staff" scope={company.companyId} />;
+}

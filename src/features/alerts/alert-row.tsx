@@ -1,0 +1,67 @@
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import {
+  type AlertPreference,
+  type AlertPreferenceChange,
+  visibleChannels,
+} from '#/modules/alert-preferences';
+import { AppText } from '#/ui/kit/app-text';
+import { Switch } from '#/ui/kit/switch';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { ChannelChip } from './channel-chip';
+
+interface AlertRowProps {
+  item: AlertPreference;
+  divider: boolean;
+  onChange: (change: AlertPreferenceChange) => void;
+}
+
+export function AlertRow({ item, divider, onChange }: AlertRowProps) {
+  const t = useT();
+  const styles = useStyles();
+  const { id, code, name, enabled } = item;
+  const channels = enabled ? visibleChannels(item) : [];
+  return (
+    <View style={[styles.row, divider && styles.divider]} testID={`alert-${code}`}>
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <AppText bold>{name}</AppText>
+          <AppText variant="small" tone="tertiary">
+            {item.description}
+          </AppText>
+        </View>
+        {item.canDisable ? (
+          <Switch
+            label={name}
+            value={enabled}
+            onChange={(value) => onChange({ id, enabled: value })}
+            testID={`alert-enabled-${code}`}
+          />
+        ) : null}
+      </View>
+      {channels.length > 0 ? (
+        <View style={styles.channels}>
+          {channels.map((channel) => (
+            <ChannelChip
+              key={channel.channel}
+              code={code}
+              channel={channel}
+              label={t(`quorvane.alerts.channel.${channel.channel}`)}
+              onChange={(value) => onChange({ id, channel: channel.channel, enabled: value })}
+            />
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  row: { gap: 10, paddingVertical: 14 },
+  divider: { borderTopWidth: 1, borderTopColor: colors.border },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+  channels: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+}));

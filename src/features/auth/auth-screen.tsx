@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { keyboardScrollProps } from '#/platform/keyboard';
+import { useWindowClass } from '#/ui/layout/window-class';
+
+import { useAuthScreenStyles } from './auth-screen-styles';
+
+/** The frame of the screens around signing in: one column in the middle, which scrolls when it doesn't fit. */
+export function AuthScreen({ children }: { children: ReactNode }) {
+  const styles = useAuthScreenStyles();
+  const { top, bottom } = useSafeAreaInsets();
+  const isWide = useWindowClass() !== 'compact';
+  return (
+    <ScrollView
+      style={[styles.screen, isWide && styles.screenWide]}
+      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
+      automaticallyAdjustKeyboardInsets
+      {...keyboardScrollProps}
+    >
+      <View style={[styles.column, isWide && styles.columnWide]}>{children}</View>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { useSignOut } from '#/features/shell/use-sign-out';
+import { AppText } from '#/ui/kit/app-text';
+import { Button } from '#/ui/kit/button';
+import { PhoneInput } from '#/ui/kit/phone-input';
+import { TextField } from '#/ui/kit/text-field';
+
+import { AuthScreen } from './auth-screen';
+import { useAuthScreenStyles } from './auth-screen-styles';
+import { FailureText } from './failure-text';
+import { isWholePhone } from './is-whole-phone';
+import { offerMerge } from './offer-merge';
+import { useCompleteProfile } from './use-complete-profile';
+import { useOneAtATime } from './use-one-at-a-time';
+
+const MIN_NAME_LENGTH = 2;
+
+export function CompleteProfile() {
+  const t = useT();
+  const styles = useAuthScreenStyles();
+  const [name, setName] = useState('');
+  const [phone, setPhone] = useState('');
+  const { completeProfile, loading, error } = useCompleteProfile();
+  const signOut = useSignOut();
+  const oneAtATime = useOneAtATime();
+
+  const trimmedName = name.trim();
+  const isValid = trimmedName.length >= MIN_NAME_LENGTH && isWholePhone(phone);
+  const canSubmit = isValid && !signOut.isPending;
+
+  const handleSubmit = () => {
+    if (!canSubmit) return;
+    void oneAtATime(async () => {
+      if ((await completeProfile(trimmedName, phone)) === 'phone-taken') offerMerge();
+    });
+  };
+
+  return (
+    <AuthScreen>
+      <AppText role="heading" variant="heading">
+        {t('quorvane.auth.complete-profile')}
+      </AppText>
+      <AppText variant="small" tone="tertiary" style={styles.subtitle}>
+        {t('quorvane.auth.complete-profile-hint')}
+      </AppText>
+      <TextField
+        placeholder={t('quorvane.settings.name-placeholder')}
+        value={name}
+        onChangeText={setName}
+        onSubmitEditing={handleSubmit}
+        autoComplete="name"
+        testID="complete-profile-name-input"
+      />
+      <PhoneInput
+        value={phone}
+        onChange={setPhone}
+        onSubmitEditing={handleSubmit}
+        autoComplete="tel"
+        testID="complete-profile-phone-input"
+      />
+      {error && <FailureText>{t(error)}</FailureText>}
+      <Button
+        title={t('quorvane.common.continue')}
+        onPress={handleSubmit}
+        disabled={!canSubmit}
+        loading={loading}
+        style={styles.button}
+        testID="complete-profile-submit-button"
+      />
+      <Button
+        variant="ghost"
+        title={t('quorvane.settings.sign-out')}
+        onPress={() => signOut.mutate()}
+        disabled={signOut.isPending || loading}
+        testID="complete-profile-sign-out"
+      />
+    </AuthScreen>
+  );
+}

@@ -1,0 +1,10 @@
+import { AppText } from '#/ui/kit/app-text';
+
+/** What went wrong, read out as soon as it stands there. */
+export function FailureText({ children }: { children: string }) {
+  return (
+    <AppText variant="small" tone="danger" role="alert" aria-live="polite">
+      {children}
+    </AppText>
+  );
+}

@@ -1,0 +1,101 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { TranslationKey } from '#/core/texts/translation-key';
+import { useT } from '#/core/texts/use-t';
+import { useShowFirstScreen } from '#/features/shell/use-show-first-screen';
+import { AppText } from '#/ui/kit/app-text';
+import { Button } from '#/ui/kit/button';
+import { TextField } from '#/ui/kit/text-field';
+
+import { AuthScreen } from './auth-screen';
+import { useAuthScreenStyles } from './auth-screen-styles';
+import { FailureText } from './failure-text';
+import { useMergeAccount, useRequestMergeCode } from './use-merge-account';
+import { useOneAtATime } from './use-one-at-a-time';
+
+const CODE_LENGTH = 6;
+
+export function MergeAccount() {
+  const t = useT();
+  const styles = useAuthScreenStyles();
+  const router = useRouter();
+  const showFirstScreen = useShowFirstScreen();
+  const { phone = '' } = useLocalSearchParams<{ phone?: string }>();
+  const [isSent, setSent] = useState(false);
+  const [code, setCode] = useState('');
+  const [error, setError] = useState<TranslationKey | null>(null);
+  const requestCode = useRequestMergeCode();
+  const mergeAccount = useMergeAccount();
+  const oneAtATime = useOneAtATime();
+  const isComplete = code.trim().length === CODE_LENGTH;
+
+  const send = () =>
+    oneAtATime(async () => {
+      setError(null);
+      await requestCode.mutateAsync(phone).then(
+        () => setSent(true),
+        () => setError('quorvane.merge.error.send-code'),
+      );
+    });
+
+  const confirm = () =>
+    oneAtATime(async () => {
+      if (!isComplete) return;
+      setError(null);
+      await mergeAccount.mutateAsync({ phone, code }).then(
+        (isMerged) => (isMerged ? showFirstScreen() : setError('quorvane.auth.error.invalid-code')),
+        () => setError('quorvane.merge.error.merge'),
+      );
+    });
+
+  return (
+    <AuthScreen>
+      <AppText role="heading" variant="heading">
+        {t('quorvane.merge.title')}
+      </AppText>
+      <AppText variant="small" tone="tertiary" style={styles.subtitle}>
+        {t(isSent ? 'quorvane.merge.code-sent' : 'quorvane.merge.explain', { phone })}
+      </AppText>
+      {isSent && (
+        <TextField
+          placeholder="123456"
+          accessibilityLabel={t('quorvane.account-deletion.verify-code-label')}
+          value={code}
+          onChangeText={setCode}
+          onSubmitEditing={confirm}
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          maxLength={CODE_LENGTH}
+          autoFocus
+          testID="merge-code-input"
+        />
+      )}
+      {error && <FailureText>{t(error)}</FailureText>}
+      {isSent ? (
+        <Button
+          title={t('quorvane.merge.merge')}
+          onPress={confirm}
+          disabled={!isComplete}
+          loading={mergeAccount.isPending}
+          style={styles.button}
+          testID="merge-confirm-button"
+        />
+      ) : (
+        <Button
+          title={t('quorvane.merge.send-code')}
+          onPress={send}
+          loading={requestCode.isPending}
+          style={styles.button}
+          testID="merge-send-button"
+        />
+      )}
+      <Button
+        variant="ghost"
+        title={t('quorvane.common.not-now')}
+        onPress={() => (router.canGoBack() ? router.back() : showFirstScreen())}
+        testID="merge-cancel"
+      />
+    </AuthScreen>
+  );
+}

@@ -1,0 +1,8 @@
+import type { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
+import { useSessionStore } from '#/core/sessions/session-store';
+
+/** Tells the screens who is signed in now. The guards of the navigation then choose the screen. */
+export function showSession(repository: Pick<SecureStoreSessionRepository, 'getCurrentSession'>): void {
+  const session = repository.getCurrentSession();
+  useSessionStore.getState().setSession(session !== null, session?.clientName ?? null);
+}

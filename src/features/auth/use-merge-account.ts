@@ -1,0 +1,30 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { captureError } from '#/core/monitoring';
+import { clearUserData } from '#/core/query/clear-user-data';
+import { useAccountsStore } from '#/modules/accounts';
+
+import { showSession } from './show-session';
+
+/** Sends a code to the phone that holds the other account. */
+export function useRequestMergeCode() {
+  const { requestMergeCodeUseCase } = useContainer();
+  return useMutation({ mutationFn: (phone: string) => requestMergeCodeUseCase.execute(phone) });
+}
+
+/** Gives false when the code is wrong or expired. */
+export function useMergeAccount() {
+  const { mergeAccountUseCase, sessionRepository } = useContainer();
+  return useMutation({
+    mutationFn: async ({ phone, code }: { phone: string; code: string }, { client }) => {
+      if (!(await mergeAccountUseCase.execute(phone, code))) return false;
+      // The lists kept here would go on from where this account's syncs stood, without the other's older entries.
+      await clearUserData().catch(captureError);
+      client.clear();
+      useAccountsStore.getState().reset();
+      showSession(sessionRepository);
+      return true;
+    },
+  });
+}

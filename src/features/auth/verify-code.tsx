@@ -1,0 +1,70 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { AppText } from '#/ui/kit/app-text';
+import { Button } from '#/ui/kit/button';
+import { TextField } from '#/ui/kit/text-field';
+
+import { AuthScreen } from './auth-screen';
+import { useAuthScreenStyles } from './auth-screen-styles';
+import { useOneAtATime } from './use-one-at-a-time';
+import { useVerifyEmailCode } from './use-verify-email-code';
+
+export function VerifyCode() {
+  const t = useT();
+  const styles = useAuthScreenStyles();
+  const router = useRouter();
+  const { email } = useLocalSearchParams<{ email?: string }>();
+  const [code, setCode] = useState('');
+  const { verifyCode, loading, error, errorParams } = useVerifyEmailCode();
+  const oneAtATime = useOneAtATime();
+  const isValid = /^[0-9]{6}$/.test(code);
+
+  const handleSubmit = () => {
+    if (isValid && email) void oneAtATime(() => verifyCode(email, code));
+  };
+  const goBack = () => {
+    if (router.canGoBack()) router.back();
+    else router.replace('/login');
+  };
+
+  return (
+    <AuthScreen>
+      <AppText role="heading" variant="heading">
+        {t('quorvane.auth.confirm-code')}
+      </AppText>
+      <AppText variant="small" tone="tertiary" style={styles.subtitle}>
+        {t('quorvane.auth.code-sent', { email: email ?? '' })}
+      </AppText>
+      <TextField
+        placeholder="123456"
+        accessibilityLabel={t('quorvane.account-deletion.verify-code-label')}
+        value={code}
+        onChangeText={setCode}
+        onSubmitEditing={handleSubmit}
+        error={error ? t(error, errorParams) : undefined}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        maxLength={6}
+        autoFocus
+        testID="verify-code-input"
+      />
+      <Button
+        title={t('quorvane.common.confirm')}
+        onPress={handleSubmit}
+        disabled={!isValid}
+        loading={loading}
+        style={styles.button}
+        testID="verify-code-submit-button"
+      />
+      <Button
+        variant="ghost"
+        title={t('quorvane.common.back')}
+        onPress={goBack}
+        disabled={loading}
+        testID="verify-code-back-button"
+      />
+    </AuthScreen>
+  );
+}

@@ -1,0 +1,26 @@
+import { Pressable } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+export function AddServiceLink({ onPress }: { onPress: () => void }) {
+  const t = useT();
+  const styles = useStyles();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      testID="booking-add-service"
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    >
+      <Text style={styles.text}>{t('quorvane.booking.add-service')}</Text>
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles(({ booking }) => ({
+  link: { alignSelf: 'center', height: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  pressed: { opacity: 0.6 },
+  text: { fontSize: 15, fontWeight: '700', color: booking.accent },
+}));

@@ -1,0 +1,43 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Pressable } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { bookingRadius, useBookingColors } from './booking-colors';
+
+interface BackButtonProps {
+  onPress: () => void;
+  /** Leaves the booking instead of going one step back. */
+  closes?: boolean;
+}
+
+export function BackButton({ onPress, closes = false }: BackButtonProps) {
+  const t = useT();
+  const colors = useBookingColors();
+  const styles = useStyles();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(closes ? 'quorvane.common.close' : 'quorvane.common.back')}
+      hitSlop={8}
+      onPress={onPress}
+      testID="booking-back"
+      style={({ pressed }) => [styles.circle, pressed && styles.pressed]}
+    >
+      <Ionicons name={closes ? 'close' : 'chevron-back'} size={20} color={colors.text} />
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles(({ booking }) => ({
+  circle: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: bookingRadius.pill,
+    backgroundColor: booking.surfaceMuted,
+  },
+  pressed: { opacity: 0.7 },
+}));

@@ -1,0 +1,65 @@
+import { ActivityIndicator, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { bookingRadius, useBookingColors } from './booking-colors';
+
+interface BookingButtonProps {
+  title: string;
+  onPress: () => void;
+  secondary?: boolean;
+  disabled?: boolean;
+  busy?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function BookingButton(props: BookingButtonProps) {
+  const { title, onPress, secondary = false, disabled = false, busy = false, testID, style } = props;
+  const colors = useBookingColors();
+  const styles = useStyles();
+  return (
+    <Pressable
+      role="button"
+      aria-label={title}
+      aria-disabled={disabled || busy}
+      aria-busy={busy}
+      disabled={disabled || busy}
+      onPress={onPress}
+      testID={testID}
+      style={({ pressed }) => [
+        styles.button,
+        secondary && styles.secondary,
+        disabled && styles.disabled,
+        pressed && styles.pressed,
+        style,
+      ]}
+    >
+      {busy ? (
+        <ActivityIndicator color={colors.accentContrast} />
+      ) : (
+        <Text numberOfLines={1} style={[styles.label, (secondary || disabled) && styles.plainLabel]}>
+          {title}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles(({ booking }) => ({
+  button: {
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.xl,
+    borderRadius: bookingRadius.pill,
+    backgroundColor: booking.accent,
+  },
+  secondary: { backgroundColor: booking.surfaceMuted },
+  disabled: { backgroundColor: booking.unavailable },
+  pressed: { opacity: 0.8 },
+  label: { fontSize: 16, fontWeight: '700', color: booking.accentContrast },
+  plainLabel: { color: booking.text },
+}));

@@ -1,0 +1,54 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter } from 'expo-router';
+import { ScrollView, View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { BookingButton } from './booking-button';
+import { useBookingColors } from './booking-colors';
+import { useBookingStyles } from './use-booking-styles';
+
+export function BookingDone({ company, onBack }: { company: string; onBack: () => void }) {
+  const t = useT();
+  const router = useRouter();
+  const colors = useBookingColors();
+  const shared = useBookingStyles();
+  const styles = useStyles();
+  return (
+    <ScrollView style={shared.screen} contentContainerStyle={styles.center} testID="booking-done">
+      <Ionicons name="checkmark-circle" size={72} color={colors.available} />
+      <Text role="heading" style={styles.title}>
+        {t('quorvane.booking.done-title')}
+      </Text>
+      <Text style={styles.text}>{t('quorvane.booking.done-text', { company })}</Text>
+      <View style={styles.buttons}>
+        <BookingButton
+          title={t('quorvane.booking.see-visits')}
+          // Where the tabs lie beneath, they come to the front instead of being opened a second time.
+          onPress={() => router.dismissTo('/citas')}
+          testID="booking-see-visits"
+        />
+        <BookingButton secondary title={t('quorvane.common.back')} onPress={onBack} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles(({ booking }) => ({
+  center: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 420,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.md,
+    padding: spacing.xl,
+  },
+  title: { fontSize: 26, fontWeight: '800', textAlign: 'center', color: booking.text },
+  text: { fontSize: 16, lineHeight: 23, textAlign: 'center', color: booking.textMuted },
+  buttons: { alignSelf: 'stretch', gap: spacing.md, marginTop: spacing.xl },
+}));

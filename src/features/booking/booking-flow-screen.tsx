@@ -1,0 +1,73 @@
+import { useRouter } from 'expo-router';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { HttpError } from '#/core/http/http-error';
+import { useT } from '#/core/texts/use-t';
+import { Notice } from '#/features/visits/notice';
+
+import { BackButton } from './back-button';
+import { BookingButton } from './booking-button';
+import { useBookingColors } from './booking-colors';
+import { BookingFlow } from './booking-flow';
+import { type AskedFor, bookingStart } from './booking-start';
+import { PricesVisibleProvider } from './prices-visible';
+import { useBookingCompany } from './use-booking-company';
+import { useBookingStyles } from './use-booking-styles';
+import { useServiceCatalog } from './use-service-catalog';
+
+interface BookingFlowScreenProps extends AskedFor {
+  /** The company's word in its address. */
+  slug: string;
+}
+
+export function BookingFlowScreen({ slug, ...askedFor }: BookingFlowScreenProps) {
+  const t = useT();
+  const router = useRouter();
+  const insets = useSafeAreaInsets();
+  const colors = useBookingColors();
+  const styles = useBookingStyles();
+  const { data: company, ...companyRead } = useBookingCompany(slug);
+  const { data: catalog, ...catalogRead } = useServiceCatalog(company?.id);
+
+  // Whoever opened the address itself has nothing to go back to.
+  const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));
+
+  const start = catalog && bookingStart(askedFor, catalog, catalogRead.isSyncSettled);
+  if (company && catalog && start) {
+    return (
+      <PricesVisibleProvider visible={company.showPrices}>
+        <BookingFlow
+          key={askedFor.serviceId}
+          company={company}
+          catalog={catalog}
+          start={start}
+          onLeave={leave}
+        />
+      </PricesVisibleProvider>
+    );
+  }
+
+  const { isError, refetch } = company ? catalogRead : companyRead;
+  const isRefused = companyRead.error instanceof HttpError;
+  return (
+    <View style={styles.screen}>
+      <View style={[styles.column, styles.inset, styles.topBar, { paddingTop: insets.top + 12 }]}>
+        <BackButton closes onPress={leave} />
+      </View>
+      {isError ? (
+        <ScrollView>
+          <Notice
+            icon="cloud-offline-outline"
+            text={t(isRefused ? 'quorvane.booking.catalog-failed' : 'quorvane.cash.needs-network')}
+          >
+            <BookingButton title={t('quorvane.common.retry')} onPress={refetch} />
+            <BookingButton secondary title={t('quorvane.common.back')} onPress={leave} />
+          </Notice>
+        </ScrollView>
+      ) : (
+        <ActivityIndicator color={colors.accent} />
+      )}
+    </View>
+  );
+}

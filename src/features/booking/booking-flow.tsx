@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { t } from '#/core/texts/t';
+import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
+import {
+  addService,
+  type BookingCompany,
+  type BookingDraft,
+  BookingError,
+  type CatalogService,
+  idempotencyKeyOf,
+  type ServiceCatalog,
+  setDate,
+  setEmployee,
+  setTime,
+  startWith,
+} from '#/modules/booking-flow';
+import { onHardwareBack } from '#/platform/hardware-back';
+import { toIsoDate } from '#/ui/format/calendar';
+import { showAlert } from '#/ui/kit/show-alert';
+
+import { BookingDone } from './booking-done';
+import type { BookingStart } from './booking-start';
+import { ConfirmBooking } from './confirm-booking';
+import { MultiSchedule } from './multi-schedule';
+import type { ScheduleProps } from './schedule-props';
+import { ServicePicker } from './service-picker';
+import { SingleSchedule } from './single-schedule';
+import { useCreateBooking } from './use-create-booking';
+
+type BookingStep = 'services' | 'add-service' | 'schedule' | 'confirm';
+
+const STEP_BEFORE = { 'add-service': 'schedule', schedule: 'services', confirm: 'schedule' } as const;
+
+interface BookingFlowProps {
+  company: BookingCompany;
+  catalog: ServiceCatalog;
+  /** Only the first counts. */
+  start: BookingStart;
+  onLeave: () => void;
+}
+
+/** From the choice of a service to the made booking. */
+export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowProps) {
+  const [draft, setDraft] = useState(start.draft);
+  const [step, setStep] = useState<BookingStep>(draft ? 'schedule' : 'services');
+  const [notice] = useState(start.notice);
+  const booking = useCreateBooking(company.id);
+  const oneAtATime = useOneAtATime();
+
+  useEffect(() => {
+    if (notice) showAlert({ title: t(notice) });
+  }, [notice]);
+
+  const goBack = () => (step === 'services' ? onLeave() : setStep(STEP_BEFORE[step]));
+  const isWithin = step !== 'services' && !booking.isSuccess;
+  const onBackButton = useEffectEvent(goBack);
+  useEffect(() => (isWithin ? onHardwareBack(() => onBackButton()) : undefined), [isWithin]);
+
+  // Several services may report their times at once: each change goes on from the one before.
+  const change = (edit: (draft: BookingDraft) => BookingDraft) =>
+    setDraft((latest) => latest && edit(latest));
+
+  const choose = (service: CatalogService) => {
+    if (step === 'add-service') change((latest) => addService(latest, service));
+    else setDraft(startWith(service, toIsoDate(new Date())));
+    setStep('schedule');
+  };
+
+  const book = async (complete: BookingDraft) => {
+    try {
+      await booking.mutateAsync({ draft: complete, idempotencyKey: idempotencyKeyOf(complete) });
+    } catch (failure) {
+      const error = failure instanceof BookingError ? failure : new BookingError(null);
+      showAlert({ title: t('quorvane.booking.failed'), message: t(error.messageKey) });
+      if (!error.needsNewTime) return;
+      change((latest) => (latest.date ? setDate(latest, latest.date) : latest));
+      setStep('schedule');
+    }
+  };
+
+  if (booking.isSuccess) return <BookingDone company={company.name} onBack={onLeave} />;
+  if (!draft || step === 'services' || step === 'add-service') {
+    const adding = step === 'add-service';
+    return (
+      <ServicePicker
+        company={company}
+        catalog={catalog}
+        adding={adding}
+        alreadyInVisit={new Set(adding ? draft?.items.map(({ service }) => service.id) : [])}
+        initialServiceId={(!adding && draft?.items[0]?.service.id) || null}
+        onBack={goBack}
+        onContinue={choose}
+      />
+    );
+  }
+  if (step === 'confirm') {
+    return (
+      <ConfirmBooking
+        company={company}
+        draft={draft}
+        busy={booking.isPending}
+        onBack={goBack}
+        onConfirm={() => oneAtATime(() => book(draft))}
+      />
+    );
+  }
+  const schedule: ScheduleProps = {
+    company,
+    draft,
+    onEmployee: (serviceId, employee) => change((latest) => setEmployee(latest, serviceId, employee)),
+    onDate: (date) => change((latest) => setDate(latest, date)),
+    onTime: (serviceId, time, basis) =>
+      change((latest) => (basis && basis !== latest ? latest : setTime(latest, serviceId, time))),
+    onAddService: () => setStep('add-service'),
+    onContinue: () => setStep('confirm'),
+    onBack: goBack,
+  };
+  return draft.items.length > 1 ? <MultiSchedule {...schedule} /> : <SingleSchedule {...schedule} />;
+}

@@ -1,0 +1,102 @@
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useLanguage, useT } from '#/core/texts/use-t';
+import { useNow } from '#/features/visits/use-now';
+import { formatVisitDate } from '#/features/visits/visit-dates';
+import type { BookingCompany, BookingDraft } from '#/modules/booking-flow';
+import { formatSlotTime } from '#/ui/format/times';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { BookingButton } from './booking-button';
+import { PriceTag } from './price-tag';
+import { PromoBadges } from './promo-badges';
+import { ScreenHeader } from './screen-header';
+import { useBookingStyles } from './use-booking-styles';
+import { useDraftPricing } from './use-draft-pricing';
+
+interface ConfirmBookingProps {
+  company: BookingCompany;
+  draft: BookingDraft;
+  /** The booking is on its way. */
+  busy: boolean;
+  onBack: () => void;
+  onConfirm: () => void;
+}
+
+export function ConfirmBooking({ company, draft, busy, onBack, onConfirm }: ConfirmBookingProps) {
+  const t = useT();
+  const language = useLanguage();
+  const now = useNow();
+  const insets = useSafeAreaInsets();
+  const shared = useBookingStyles();
+  const styles = useStyles();
+  const pricing = useDraftPricing(company, draft);
+  const { currency, timeFormat, showPrices } = company;
+  const items = [...draft.items].sort((a, b) => (a.startTime ?? '').localeCompare(b.startTime ?? ''));
+  return (
+    <View style={shared.screen}>
+      <ScreenHeader title={t('quorvane.booking.confirm-title')} onBack={onBack} />
+      <ScrollView contentContainerStyle={[shared.column, shared.inset, shared.content]}>
+        <View style={[shared.card, styles.recap]}>
+          <View style={styles.visit}>
+            <Text style={styles.company}>{company.name}</Text>
+            <Text style={styles.date}>{draft.date && formatVisitDate(draft.date, now, language)}</Text>
+          </View>
+          {items.map(({ service, employee, startTime }) => {
+            const { promotions, ...price } = pricing.items[service.id]!;
+            const artist = employee?.name ?? t('quorvane.booking.any-professional');
+            return (
+              <View key={service.id} style={styles.item}>
+                <View style={styles.texts}>
+                  <Text style={shared.name}>{service.name}</Text>
+                  <Text style={styles.terms}>
+                    {startTime ? `${artist} · ${formatSlotTime(startTime, timeFormat)}` : artist}
+                  </Text>
+                  <PromoBadges promotions={promotions} currency={currency} />
+                </View>
+                <PriceTag {...price} currency={currency} size="sm" />
+              </View>
+            );
+          })}
+          {showPrices && (
+            <View style={[styles.item, styles.total]}>
+              <Text style={[shared.name, styles.texts]}>{t('quorvane.booking.total')}</Text>
+              <PriceTag {...pricing.total} currency={currency} size="lg" />
+            </View>
+          )}
+        </View>
+        <Text style={styles.note}>{t('quorvane.booking.confirm-note')}</Text>
+      </ScrollView>
+      <View style={[shared.column, shared.inset, { paddingTop: 10, paddingBottom: insets.bottom + 16 }]}>
+        <BookingButton
+          title={t('quorvane.common.confirm')}
+          busy={busy}
+          onPress={onConfirm}
+          testID="booking-confirm"
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ booking }) => ({
+  recap: { paddingHorizontal: spacing.lg },
+  visit: { gap: 2, paddingVertical: spacing.lg },
+  company: { fontSize: 18, fontWeight: '800', color: booking.text },
+  date: { fontSize: 15, textTransform: 'capitalize', color: booking.textMuted },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: spacing.md,
+    paddingVertical: spacing.lg,
+    borderTopWidth: 1,
+    borderTopColor: booking.border,
+  },
+  texts: { flex: 1, gap: spacing.xs },
+  terms: { fontSize: 14, color: booking.textMuted },
+  total: { alignItems: 'center' },
+  note: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: booking.textMuted },
+}));

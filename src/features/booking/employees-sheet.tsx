@@ -1,0 +1,114 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useT } from '#/core/texts/use-t';
+import { type BookingCompany, type BookingDraft, employeesFor } from '#/modules/booking-flow';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { BookingButton } from './booking-button';
+import { bookingRadius, useBookingColors } from './booking-colors';
+import { EmployeeSelector } from './employee-selector';
+import type { ScheduleProps } from './schedule-props';
+import { useBookingStyles } from './use-booking-styles';
+import { useServiceCatalog } from './use-service-catalog';
+
+interface EmployeesSheetProps extends Pick<ScheduleProps, 'onEmployee'> {
+  visible: boolean;
+  company: BookingCompany;
+  draft: BookingDraft;
+  onClose: () => void;
+}
+
+/** The artist of each service. */
+export function EmployeesSheet({ visible, company, draft, onEmployee, onClose }: EmployeesSheetProps) {
+  const t = useT();
+  const colors = useBookingColors();
+  const shared = useBookingStyles();
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const { data: catalog } = useServiceCatalog(company.id);
+  const title = t('quorvane.booking.choose-artist-each');
+  return (
+    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose} aria-label={title}>
+      <View style={styles.container}>
+        <View style={[shared.column, styles.sheet, { paddingBottom: insets.bottom + 16 }]}>
+          <View style={[shared.inset, styles.header]}>
+            <Text role="heading" style={[shared.title, styles.title]}>
+              {title}
+            </Text>
+            <Pressable
+              role="button"
+              aria-label={t('quorvane.common.close')}
+              hitSlop={8}
+              onPress={onClose}
+              testID="booking-employees-close"
+              style={styles.close}
+            >
+              <Ionicons name="close" size={18} color={colors.text} />
+            </Pressable>
+          </View>
+          <ScrollView style={styles.body} contentContainerStyle={styles.services}>
+            {draft.items.map(({ service, employee }) => (
+              <View key={service.id} style={styles.service}>
+                <Text role="heading" aria-level={2} style={[shared.inset, shared.name]}>
+                  {service.name}
+                </Text>
+                <EmployeeSelector
+                  employees={employeesFor(catalog, service.id)}
+                  selectedId={employee?.id ?? null}
+                  onSelect={(choice) => onEmployee(service.id, choice)}
+                  serviceId={service.id}
+                />
+              </View>
+            ))}
+          </ScrollView>
+          <View style={shared.inset}>
+            <BookingButton
+              title={t('quorvane.common.done')}
+              onPress={onClose}
+              testID="booking-employees-done"
+            />
+          </View>
+        </View>
+        <Pressable
+          role="button"
+          aria-label={t('quorvane.common.close')}
+          tabIndex={-1}
+          onPress={onClose}
+          style={styles.backdrop}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const useStyles = makeStyles(({ booking, scrim }) => ({
+  container: { flex: 1, justifyContent: 'flex-end' },
+  // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: scrim },
+  sheet: {
+    zIndex: 1,
+    maxHeight: '85%',
+    gap: spacing.lg,
+    paddingTop: spacing.lg,
+    borderTopLeftRadius: bookingRadius.lg,
+    borderTopRightRadius: bookingRadius.lg,
+    backgroundColor: booking.bg,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  title: { flex: 1 },
+  close: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: bookingRadius.pill,
+    backgroundColor: booking.surfaceMuted,
+  },
+  body: { flexGrow: 0 },
+  services: { gap: spacing.lg },
+  service: { gap: spacing.sm },
+}));

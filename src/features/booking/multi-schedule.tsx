@@ -1,0 +1,103 @@
+import { Fragment, useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { canAddService, currentDraft, isComplete } from '#/modules/booking-flow';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { AddServiceLink } from './add-service-link';
+import { BookingFooter } from './booking-footer';
+import { EmployeesSheet } from './employees-sheet';
+import { PriceTag } from './price-tag';
+import { PromoBadges } from './promo-badges';
+import { ScheduleCalendar } from './schedule-calendar';
+import type { ScheduleProps } from './schedule-props';
+import { ScreenHeader } from './screen-header';
+import { ServiceSlots } from './service-slots';
+import { useBookingStyles } from './use-booking-styles';
+import { useSlotsSettling } from './use-day-slots';
+import { useDraftPricing } from './use-draft-pricing';
+import { useServiceCatalog } from './use-service-catalog';
+
+/** Artists, day and times of a visit with several services. */
+export function MultiSchedule(props: ScheduleProps) {
+  const { company, draft, onEmployee, onDate, onTime, onAddService, onContinue, onBack } = props;
+  const t = useT();
+  const shared = useBookingStyles();
+  const styles = useStyles();
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const { data: catalog } = useServiceCatalog(company.id);
+  const { items } = currentDraft(draft, catalog);
+  const isSettling = useSlotsSettling();
+  const pricing = useDraftPricing(company, draft);
+  const { currency } = company;
+  return (
+    <View style={shared.screen}>
+      <ScreenHeader title={t('quorvane.booking.choose-day-time')} onBack={onBack} />
+      <Pressable
+        role="button"
+        onPress={() => setSheetOpen(true)}
+        testID="booking-employees-summary"
+        style={({ pressed }) => [shared.column, shared.inset, styles.summary, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={1} style={styles.employees}>
+          {items.map(({ employee }) => employee?.name ?? t('quorvane.booking.anyone')).join(' · ')}
+        </Text>
+        <Text style={styles.change}>{t('quorvane.common.change')}</Text>
+      </Pressable>
+      <ScrollView contentContainerStyle={[shared.column, shared.content]}>
+        <ScheduleCalendar company={company} draft={draft} onSelect={onDate} />
+        {items.map((item, index) => {
+          const { promotions, ...price } = pricing.items[item.service.id]!;
+          return (
+            <Fragment key={item.service.id}>
+              {index > 0 && <View style={styles.divider} />}
+              <View style={styles.service}>
+                <View style={[shared.inset, styles.heading]}>
+                  <View style={styles.name}>
+                    <Text role="heading" aria-level={2} style={shared.name}>
+                      {item.service.name}
+                    </Text>
+                    <PromoBadges promotions={promotions} currency={currency} />
+                  </View>
+                  <PriceTag {...price} currency={currency} size="sm" />
+                </View>
+                <View style={styles.slots}>
+                  <ServiceSlots company={company} draft={draft} item={item} onTime={onTime} />
+                </View>
+              </View>
+            </Fragment>
+          );
+        })}
+        {canAddService(draft) && <AddServiceLink onPress={onAddService} />}
+      </ScrollView>
+      <BookingFooter
+        meta={t('quorvane.booking.services-count', { count: items.length })}
+        total={<PriceTag {...pricing.total} currency={currency} size="lg" />}
+        canContinue={isComplete(draft) && !isSettling}
+        onContinue={onContinue}
+      />
+      <EmployeesSheet
+        visible={isSheetOpen}
+        company={company}
+        draft={draft}
+        onEmployee={onEmployee}
+        onClose={() => setSheetOpen(false)}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ booking }) => ({
+  summary: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  pressed: { opacity: 0.6 },
+  employees: { flex: 1, fontSize: 15, color: booking.textMuted },
+  change: { fontSize: 15, fontWeight: '700', color: booking.accent },
+  divider: { height: 1, marginHorizontal: spacing.lg, backgroundColor: booking.border },
+  service: { gap: spacing.sm },
+  heading: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
+  name: { flex: 1, gap: spacing.xs },
+  slots: { minHeight: 64 },
+}));

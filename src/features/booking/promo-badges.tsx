@@ -1,0 +1,72 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { View } from 'react-native';
+
+import { useLanguage, useT } from '#/core/texts/use-t';
+import type { AppliedPromotion } from '#/modules/booking-flow';
+import { monthOf } from '#/ui/format/calendar';
+import { formatPrice } from '#/ui/format/price';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { bookingRadius, useBookingColors } from './booking-colors';
+import { usePricesVisible } from './prices-visible';
+
+interface PromoBadgesProps {
+  promotions: readonly AppliedPromotion[] | undefined;
+  currency: string;
+}
+
+/** The promotions behind a discounted price. */
+export function PromoBadges({ promotions = [], currency }: PromoBadgesProps) {
+  const t = useT();
+  const language = useLanguage();
+  const colors = useBookingColors();
+  const styles = useStyles();
+  if (!usePricesVisible() || promotions.length === 0) return null;
+
+  return (
+    <View style={styles.column}>
+      {promotions.map((promotion) => (
+        <View key={promotion.promotionId} style={styles.entry}>
+          <View style={styles.pill}>
+            <Ionicons name="pricetag" size={11} color={colors.promo} />
+            <Text style={styles.label}>{promoLabel(promotion, currency)}</Text>
+          </View>
+          {promotion.validUntil && (
+            <Text style={styles.until}>
+              {t('quorvane.booking.promo-until', { date: dayAndMonth(promotion.validUntil, language) })}
+            </Text>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export function promoLabel({ name, discountType, value }: AppliedPromotion, currency: string): string {
+  return `${name} · ${discountType === 0 ? `${value}%` : formatPrice(value, currency)}`;
+}
+
+/** «5 mar» */
+function dayAndMonth(date: string, language: string): string {
+  const { year, month } = monthOf(date);
+  return new Date(year, month, Number(date.slice(8, 10)), 12)
+    .toLocaleDateString(language, { day: 'numeric', month: 'short' })
+    .replace(/\.$/, '');
+}
+
+const useStyles = makeStyles(({ booking }) => ({
+  column: { gap: 3, alignItems: 'flex-start' },
+  entry: { alignItems: 'flex-start' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: bookingRadius.pill,
+    backgroundColor: booking.promoSoft,
+  },
+  label: { flexShrink: 1, fontSize: 11, fontWeight: '700', color: booking.promo },
+  until: { fontSize: 10.5, color: booking.textMuted },
+}));

@@ -1,0 +1,8 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import { refreshAfterWrite } from '#/features/visits/refresh-after-write';
+
+/** Reads again what a booking, its confirmation or its cancellation changes. */
+export function refreshBookings(client: QueryClient): Promise<void> {
+  return refreshAfterWrite(client, [['bookings'], ['booking'], ['notifications']]);
+}

@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Text } from '#/ui/kit/text';
+
+import { BackButton } from './back-button';
+import { useBookingStyles } from './use-booking-styles';
+
+export function ScreenHeader({ title, onBack }: { title: string; onBack: () => void }) {
+  const styles = useBookingStyles();
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.column, styles.inset, styles.topBar, { paddingTop: insets.top + 10 }]}>
+      <BackButton onPress={onBack} />
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  );
+}

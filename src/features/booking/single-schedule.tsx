@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { currentDraft, durationOf } from '#/modules/booking-flow';
+
+import { AddServiceLink } from './add-service-link';
+import { BookingFooter, FooterServiceCard } from './booking-footer';
+import { EmployeeSelector } from './employee-selector';
+import { PriceTag } from './price-tag';
+import { PromoBadges } from './promo-badges';
+import { ScheduleCalendar } from './schedule-calendar';
+import type { ScheduleProps } from './schedule-props';
+import { ScreenHeader } from './screen-header';
+import { ServiceSlots } from './service-slots';
+import { useBookingStyles } from './use-booking-styles';
+import { useSlotsSettling } from './use-day-slots';
+import { useDraftPricing } from './use-draft-pricing';
+import { useServiceCatalog, useServiceEmployees } from './use-service-catalog';
+
+/** Artist, day and time of a visit with one service. */
+export function SingleSchedule(props: ScheduleProps) {
+  const { company, draft, onEmployee, onDate, onTime, onAddService, onContinue, onBack } = props;
+  const t = useT();
+  const styles = useBookingStyles();
+  const { data: catalog } = useServiceCatalog(company.id);
+  const item = currentDraft(draft, catalog).items[0]!;
+  const { service, employee, startTime } = item;
+  const employees = useServiceEmployees(company.id, service.id).data ?? [];
+  const isSettling = useSlotsSettling();
+  const { promotions, ...price } = useDraftPricing(company, draft).items[service.id]!;
+  const scroller = useRef<ScrollView>(null);
+  const selectDate = (date: string) => {
+    onDate(date);
+    // Low windows hide the day's times below the calendar.
+    scroller.current?.scrollToEnd();
+  };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader title={t('quorvane.booking.select-date-time')} onBack={onBack} />
+      <ScrollView ref={scroller} contentContainerStyle={[styles.column, styles.content]}>
+        <EmployeeSelector
+          employees={employees}
+          selectedId={employee?.id ?? null}
+          onSelect={(choice) => onEmployee(service.id, choice)}
+          serviceId={service.id}
+        />
+        <ScheduleCalendar company={company} draft={draft} onSelect={selectDate} />
+        <ServiceSlots
+          company={company}
+          draft={draft}
+          item={item}
+          onTime={onTime}
+          waitlist={!company.disabledModules.includes('waitlist')}
+        />
+        {company.allowsMultipleBookings && <AddServiceLink onPress={onAddService} />}
+      </ScrollView>
+      <BookingFooter
+        meta={t('quorvane.booking.one-service-meta', { minutes: durationOf(item) })}
+        total={<PriceTag {...price} currency={company.currency} size="lg" />}
+        canContinue={draft.date !== null && startTime !== null && !isSettling}
+        onContinue={onContinue}
+        legal
+      >
+        <FooterServiceCard
+          name={service.name}
+          price={<PriceTag {...price} currency={company.currency} size="sm" />}
+          badges={<PromoBadges promotions={promotions} currency={company.currency} />}
+        />
+      </BookingFooter>
+    </View>
+  );
+}

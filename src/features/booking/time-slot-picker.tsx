@@ -1,0 +1,87 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRef } from 'react';
+import { Pressable, type View } from 'react-native';
+
+import type { TimeSlot } from '#/modules/booking-flow';
+import { formatSlotTime, type TimeFormat } from '#/ui/format/times';
+import { Text } from '#/ui/kit/text';
+import { SideScroller } from '#/ui/layout/side-scroller';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { bookingRadius, useBookingColors } from './booking-colors';
+import { Choice } from './choice';
+
+interface TimeSlotPickerProps {
+  slots: readonly TimeSlot[];
+  selectedTime: string | null;
+  timeFormat: TimeFormat;
+  onSelect: (time: string) => void;
+  serviceId: string;
+  /** Without it, taken times don't show. */
+  onBusy?: (time: string) => void;
+}
+
+export function TimeSlotPicker(props: TimeSlotPickerProps) {
+  const { slots, selectedTime, timeFormat, onSelect, serviceId, onBusy } = props;
+  const colors = useBookingColors();
+  const styles = useStyles();
+  const chosen = useRef<View>(null);
+  return (
+    <SideScroller chosen={chosen} contentContainerStyle={styles.row}>
+      {slots.map(({ time, available }) => {
+        const text = formatSlotTime(time, timeFormat);
+        const isSelected = time === selectedTime;
+        if (available) {
+          return (
+            <Choice
+              key={time}
+              ref={isSelected ? chosen : undefined}
+              isSelected={isSelected}
+              onPress={() => onSelect(time)}
+              testID={`booking-time-${serviceId}-${time}`}
+              style={({ pressed }) => [styles.pill, isSelected && styles.selected, pressed && styles.pressed]}
+            >
+              <Text style={[styles.time, isSelected && styles.selectedTime]}>{text}</Text>
+            </Choice>
+          );
+        }
+        return (
+          onBusy && (
+            <Pressable
+              key={time}
+              role="button"
+              onPress={() => onBusy(time)}
+              testID={`booking-busy-${serviceId}-${time}`}
+              style={({ pressed }) => [styles.pill, styles.taken, pressed && styles.pressed]}
+            >
+              <Text style={[styles.time, styles.takenTime]}>{text}</Text>
+              <Ionicons name="notifications-outline" size={14} color={colors.textMuted} />
+            </Pressable>
+          )
+        );
+      })}
+    </SideScroller>
+  );
+}
+
+const useStyles = makeStyles(({ booking }) => ({
+  row: { flexGrow: 1, gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.xs },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    paddingHorizontal: spacing.lg,
+    borderRadius: bookingRadius.pill,
+    borderWidth: 1,
+    borderColor: booking.border,
+    backgroundColor: booking.surface,
+  },
+  selected: { borderColor: booking.accent, backgroundColor: booking.accent },
+  taken: { borderStyle: 'dashed', borderColor: booking.unavailable, backgroundColor: booking.surfaceMuted },
+  pressed: { opacity: 0.7 },
+  time: { fontSize: 15, fontWeight: '600', color: booking.text },
+  selectedTime: { color: booking.accentContrast },
+  takenTime: { fontWeight: '400', color: booking.textMuted, textDecorationLine: 'line-through' },
+}));

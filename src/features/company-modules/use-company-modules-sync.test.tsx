@@ -1,0 +1,68 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { SqliteRowStore } from '#/core/database/row-store';
+import { HttpClient } from '#/core/http/http-client';
+import { queryClient } from '#/core/query/query-client';
+import { SyncEngine } from '#/core/sync/sync-engine';
+import { useAccountsStore } from '#/modules/accounts';
+import { createCompanyModulesModule } from '#/modules/company-modules';
+import { loopbackServer } from '#/testing/loopback-server';
+
+import { useCompanyModulesSync } from './use-company-modules-sync';
+
+const server = loopbackServer();
+const syncEngine = new SyncEngine();
+let mockContainer: object;
+jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
+
+const switchedOff = () => useAccountsStore.getState().companySession?.disabledModules;
+const part = (hash: string | null, changes: object) => ({
+  body: { parts: { modules: { hash, changed: true, ...changes } } },
+});
+
+afterEach(() => queryClient.clear());
+
+test('the acting session follows the modules that the company switches off', async () => {
+  const staffHttpClient = new HttpClient(server.url, { getValidAccessToken: async () => 'token' });
+  const modules = createCompanyModulesModule({ staffHttpClient, rowStore: new SqliteRowStore() });
+  mockContainer = { ...modules, syncEngine };
+  const session = {
+    companyId: 'norte',
+    permissions: [],
+    employeeId: null,
+    fullService: true,
+    squadEmployeeIds: [],
+    timeZone: null,
+    disabledModules: ['promotions'],
+  };
+  useAccountsStore.getState().setActive({ kind: 'company', companyId: 'norte' }, session);
+
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  );
+  const data = [
+    { code: 'posts', enabled: false },
+    { code: 'flows', enabled: false },
+    { code: 'squads', enabled: true },
+  ];
+  server.answer = () => part('1', { data });
+  renderHook(() => useCompanyModulesSync('norte'), { wrapper });
+  // The first use opens the database.
+  await waitFor(() => expect(switchedOff()).toEqual(['flows', 'posts']), { timeout: 4000 });
+
+  // What can't be read is not stored, so that the next sync asks for it again.
+  server.answer = () => part('2', { data: [{ code: 'posts' }] });
+  await expect(modules.syncCompanyModulesUseCase.execute('norte')).rejects.toThrow();
+
+  server.answer = () => part(null, { forbidden: true });
+  syncEngine.notify({ collection: 'companyModules', modifiedAt: '2026-03-01T09:00:00Z' });
+  await syncEngine.flush();
+  await waitFor(() => expect(switchedOff()).toEqual([]));
+  expect(server.requests.map(({ body }) => JSON.parse(body).knownHashes)).toEqual([
+    {},
+    { modules: '1' },
+    { modules: '1' },
+  ]);
+});

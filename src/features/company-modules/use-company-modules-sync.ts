@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+
+import { useContainer } from '#/container/use-container';
+import { useSyncTarget } from '#/container/use-sync-target';
+import { useLocalFirst } from '#/core/query/use-local-first';
+import { useAccountsStore } from '#/modules/accounts';
+import { disabledCodes } from '#/modules/company-modules';
+
+const COMPANY_MODULES_COLLECTION = 'companyModules';
+/** The list is due again at every notice: it has no instant that a notice could be older than. */
+const ALWAYS = async () => null;
+
+/** Keeps the acting session's modules as the company has them, so that its rights follow at once. */
+export function useCompanyModulesSync(companyId: string | null): void {
+  const { getLocalCompanyModulesUseCase, syncCompanyModulesUseCase } = useContainer();
+  const enabled = companyId !== null;
+  const { data: modules, refetch } = useLocalFirst(
+    ['company-modules', companyId],
+    () => getLocalCompanyModulesUseCase.execute(companyId ?? ''),
+    () => syncCompanyModulesUseCase.execute(companyId ?? ''),
+    { enabled },
+  );
+  useSyncTarget(COMPANY_MODULES_COLLECTION, ALWAYS, refetch, enabled);
+
+  useEffect(() => {
+    if (companyId === null || !modules) return;
+    useAccountsStore.getState().setDisabledModules(companyId, disabledCodes(modules));
+  }, [companyId, modules]);
+}

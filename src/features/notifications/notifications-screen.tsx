@@ -1,0 +1,73 @@
+import { ActivityIndicator, FlatList, View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { NeedsNetwork } from '#/features/visits/needs-network';
+import { Notice } from '#/features/visits/notice';
+import { TopBar } from '#/features/visits/top-bar';
+import { useScrollColumn } from '#/features/visits/use-scroll-column';
+import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { NotificationRow } from './notification-row';
+import { useAnswerNotification } from './use-answer-notification';
+import { useNotificationOpener } from './use-notification-opener';
+import { useNotifications } from './use-notifications';
+import { useReadOnOpening } from './use-read-on-opening';
+
+export function NotificationsScreen() {
+  const t = useT();
+  const styles = useStyles();
+  return (
+    <View style={styles.screen}>
+      <TopBar title={t('quorvane.notifications.title')} backTestID="notifications-back" />
+      <Inbox />
+    </View>
+  );
+}
+
+function Inbox() {
+  const t = useT();
+  const styles = useStyles();
+  const colors = useColors();
+  const scrollColumn = useScrollColumn();
+  const inbox = useNotifications();
+  const unreadIds = useReadOnOpening(inbox);
+  const openerOf = useNotificationOpener();
+  const { notifications, isPending, isError, refetch } = inbox;
+  const { busyIds, answerNotification } = useAnswerNotification(refetch);
+
+  if (isPending) return <ActivityIndicator color={colors.textMuted} />;
+  return (
+    <FlatList
+      {...scrollColumn}
+      contentContainerStyle={[scrollColumn.contentContainerStyle, styles.edgeToEdge]}
+      data={notifications}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <NotificationRow
+          notification={item}
+          wasUnread={unreadIds.has(item.id)}
+          busy={busyIds.has(item.id)}
+          onPress={openerOf(item)}
+          onConfirm={() => answerNotification(item, 'confirm')}
+          onCancel={() => answerNotification(item, 'cancel')}
+        />
+      )}
+      ListEmptyComponent={
+        isError ? (
+          <NeedsNetwork onRetry={refetch} />
+        ) : (
+          <Notice icon="notifications-outline" text={t('quorvane.notifications.empty')} />
+        )
+      }
+      refreshControl={<PullToRefresh onRefresh={refetch} />}
+      testID="notifications-list"
+    />
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  screen: { flex: 1, backgroundColor: colors.bg },
+  edgeToEdge: { paddingHorizontal: 0 },
+}));

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+
+import { t } from '#/core/texts/t';
+import { useCancelVisit, useConfirmVisit } from '#/features/booking/use-visit-actions';
+import { useDeclineWaitlistOffer, useTakeWaitlistOffer } from '#/features/visits/use-waitlist';
+import { showVisitFailure } from '#/features/visits/visit-alerts';
+import type { InboxNotification } from '#/modules/notifications';
+import { takeOutcomeMessageKey } from '#/modules/waitlist';
+import { showAlert } from '#/ui/kit/show-alert';
+
+type Answer = 'confirm' | 'cancel';
+
+/** Confirms or cancels the visit that a notification is about, or takes or declines the slot that it offers. */
+export function useAnswerNotification(refetch: () => unknown) {
+  const { mutateAsync: confirmVisit } = useConfirmVisit();
+  const { mutateAsync: cancelVisit } = useCancelVisit();
+  const { mutateAsync: takeOffer } = useTakeWaitlistOffer();
+  const { mutateAsync: declineOffer } = useDeclineWaitlistOffer();
+  /** The notifications whose answer is on its way. */
+  const [busyIds, setBusyIds] = useState<ReadonlySet<string>>(new Set());
+
+  const answerOffer = async (entryId: string, answer: Answer) => {
+    try {
+      if (answer === 'cancel') await declineOffer(entryId);
+      else showAlert({ title: t(takeOutcomeMessageKey(await takeOffer(entryId))) });
+    } catch {
+      const tryAgain = t('quorvane.common.try-again');
+      if (answer === 'cancel') showAlert({ title: tryAgain });
+      else showAlert({ title: t('quorvane.waitlist.take-failed'), message: tryAgain });
+      void refetch();
+    }
+  };
+  const answerVisit = async (visitId: string, answer: Answer) => {
+    try {
+      await (answer === 'cancel' ? cancelVisit : confirmVisit)(visitId);
+    } catch (error) {
+      showVisitFailure(`quorvane.visit.${answer}-failed`, error);
+      void refetch();
+    }
+  };
+
+  const answerNotification = async (notification: InboxNotification, answer: Answer) => {
+    const { id, type, waitlistEntryId, bookingGroupId } = notification;
+    const isOffer = type === 'WaitlistOffer';
+    const subjectId = isOffer ? waitlistEntryId : bookingGroupId;
+    if (!subjectId || busyIds.has(id)) return;
+    setBusyIds((ids) => new Set(ids).add(id));
+    await (isOffer ? answerOffer : answerVisit)(subjectId, answer);
+    setBusyIds((ids) => new Set([...ids].filter((other) => other !== id)));
+  };
+  return { busyIds, answerNotification };
+}

@@ -1,0 +1,105 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { SqliteRowStore } from '#/core/database/row-store';
+import type { HttpClient } from '#/core/http/http-client';
+import { queryClient } from '#/core/query/query-client';
+import { useSessionStore } from '#/core/sessions/session-store';
+import { countWrite } from '#/core/write-count';
+import { createNotificationsModule } from '#/modules/notifications';
+
+import { useNotifications, useUnreadNotificationCount } from './use-notifications';
+import { useReadOnOpening } from './use-read-on-opening';
+
+const notification = (id: string) => ({
+  id,
+  type: 'ServiceEvent',
+  title: 'Lumen',
+  body: 'Hola',
+  createdAt: `2026-03-05T09:0${id}:00Z`,
+  read: false,
+});
+
+/** The server's inbox. */
+let inbox: ReturnType<typeof notification>[];
+/** Answers wait for it; what they say is settled before. */
+let network: Promise<void>;
+let isRefused: boolean;
+const markAllRead = jest.fn(async () => {
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  if (isRefused) throw new Error('refused');
+  inbox = inbox.map((each) => ({ ...each, read: true }));
+  countWrite();
+});
+const post = async (path: string) => {
+  if (path.endsWith('/read-all')) return markAllRead();
+  const answer = { changed: inbox, removedIds: [], syncedAt: 't' };
+  await network;
+  return answer;
+};
+const rowStore = new SqliteRowStore();
+const mockContainer = createNotificationsModule({ httpClient: { post } as unknown as HttpClient, rowStore });
+jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
+
+beforeEach(async () => {
+  inbox = [notification('1'), notification('2')];
+  network = Promise.resolve();
+  isRefused = false;
+  markAllRead.mockClear();
+  useSessionStore.getState().setSession(true, 'Ana');
+  await rowStore.clear('notifications:es');
+});
+afterEach(() => queryClient.clear());
+
+test('opening the inbox marks it read once, whatever an earlier sync still brings', async () => {
+  await mockContainer.syncNotificationsUseCase.execute('es');
+  let connect = () => {};
+  network = new Promise((resolve) => (connect = resolve));
+  const { result, counts } = openInbox();
+  await waitFor(() => expect(counts).toEqual([0, 2, 0]));
+
+  connect();
+  await waitFor(() => expect([queryClient.isMutating(), queryClient.isFetching()]).toEqual([0, 0]));
+  expect(counts).toEqual([0, 2, 0]);
+
+  inbox = [...inbox, notification('3')];
+  void result.current.refetch();
+  await waitFor(() => expect(counts).toEqual([0, 2, 0, 1]));
+  expect(result.current.notifications.map(({ id }) => id)).toEqual(['3', '2', '1']);
+  expect([...result.current.unreadIds]).toEqual(['1', '2']);
+  expect(markAllRead).toHaveBeenCalledTimes(1);
+});
+
+test('an inbox that was never synced is marked read when its first list arrives; a refusal shows', async () => {
+  isRefused = true;
+  const { result, counts } = openInbox();
+  await waitFor(() => expect(counts).toEqual([0, 2, 0, 2]));
+  expect(result.current.unreadIds.size).toBe(2);
+});
+
+test('without a client name nothing is asked for', async () => {
+  useSessionStore.getState().setSession(true, null);
+  const { result } = openInbox();
+  await act(async () => {});
+  expect(queryClient.isFetching()).toBe(0);
+  expect(result.current).toMatchObject({ isPending: true, notifications: [] });
+});
+
+/** The inbox, and beside it a bell; `counts` takes each different number that the bell shows. */
+function openInbox() {
+  const counts: number[] = [];
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  );
+  const { result } = renderHook(
+    () => {
+      const { data } = useUnreadNotificationCount();
+      if (counts.at(-1) !== data) counts.push(data);
+      const notifications = useNotifications();
+      return { ...notifications, unreadIds: useReadOnOpening(notifications) };
+    },
+    { wrapper },
+  );
+  return { result, counts };
+}

@@ -1,0 +1,62 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { useSessionStore } from '#/core/sessions/session-store';
+import { useLanguage } from '#/core/texts/use-t';
+import { useReturnToApp } from '#/features/shell/start-up/use-return-to-app';
+import { refreshAfterWrite } from '#/features/visits/refresh-after-write';
+import { type InboxNotification, sortNotifications, unreadCount } from '#/modules/notifications';
+
+export const NOTIFICATIONS_KEY = ['notifications'];
+const REFETCH_INTERVAL_MS = 60_000;
+
+/** The inbox, newest first. */
+export function useNotifications() {
+  const inbox = useInbox();
+  return { ...inbox, notifications: sortNotifications(inbox.data ?? []) };
+}
+
+export function useUnreadNotificationCount(): { data: number } {
+  return { data: unreadCount(useInbox().data ?? []) };
+}
+
+/** The notifications show as read at once. If the server doesn't take it, they show again as it has them. */
+export function useMarkAllNotificationsRead() {
+  const { markAllNotificationsReadUseCase } = useContainer();
+  const queryKey = [...NOTIFICATIONS_KEY, useLanguage()];
+  return useMutation({
+    mutationFn: async (_: void, { client }) => {
+      // A sync that is under way would bring back the unread ones.
+      await client.cancelQueries({ queryKey });
+      const shown =
+        client.getQueryData<InboxNotification[]>(queryKey) ??
+        client.getQueryData<InboxNotification[]>([...queryKey, 'local']);
+      client.setQueryData(
+        queryKey,
+        shown?.map((notification) => ({ ...notification, read: true })),
+      );
+      try {
+        await markAllNotificationsReadUseCase.execute();
+      } finally {
+        void refreshAfterWrite(client, [queryKey]);
+      }
+    },
+  });
+}
+
+function useInbox(): LocalFirstResult<InboxNotification[]> {
+  const { getLocalNotificationsUseCase, syncNotificationsUseCase } = useContainer();
+  const language = useLanguage();
+  const enabled = useSessionStore(({ hasSession, clientName }) => hasSession && clientName !== null);
+  const inbox = useLocalFirst(
+    [...NOTIFICATIONS_KEY, language],
+    () => getLocalNotificationsUseCase.execute(language),
+    () => syncNotificationsUseCase.execute(language),
+    { enabled, refetchInterval: REFETCH_INTERVAL_MS },
+  );
+  useReturnToApp(() => {
+    if (enabled) void inbox.refetch();
+  });
+  return inbox;
+}

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { FailureText } from '#/features/auth/failure-text';
+import { offerMerge } from '#/features/auth/offer-merge';
+import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
+import { PhoneTakenError } from '#/modules/auth';
+import { AppText } from '#/ui/kit/app-text';
+import { Button } from '#/ui/kit/button';
+import { Card } from '#/ui/kit/card';
+import { PhoneInput } from '#/ui/kit/phone-input';
+import { showAlert } from '#/ui/kit/show-alert';
+import { TextField } from '#/ui/kit/text-field';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { applyEdits, type ProfileEdits } from './profile-edits';
+import { useMyProfile, useUpdateMyProfile } from './use-my-profile';
+
+const NO_EDITS: ProfileEdits = { name: null, phone: null };
+
+export function MyAccountForm() {
+  const t = useT();
+  const styles = useStyles();
+  const colors = useColors();
+  const { data: profile, isPending, isError, refetch } = useMyProfile();
+  const updateProfile = useUpdateMyProfile();
+  const [edits, setEdits] = useState(NO_EDITS);
+  const oneAtATime = useOneAtATime();
+  const { name, phone, isChanged, isValid } = applyEdits(profile, edits);
+
+  const save = () =>
+    oneAtATime(async () => {
+      if (!isChanged || !isValid) return;
+      try {
+        await updateProfile.mutateAsync({ name, phone });
+        // What was typed meanwhile stays.
+        setEdits((current) => (current === edits ? NO_EDITS : current));
+      } catch (error) {
+        if (error instanceof PhoneTakenError) return offerMerge();
+        showAlert({
+          title: t('quorvane.settings.profile-save-failed'),
+          message: t('quorvane.settings.profile-save-failed-detail'),
+        });
+      }
+    });
+
+  return (
+    <Card style={styles.card}>
+      <AppText role="heading" variant="title">
+        {t('quorvane.settings.my-account')}
+      </AppText>
+      {isPending ? (
+        <ActivityIndicator color={colors.textMuted} style={styles.spinner} />
+      ) : (
+        <>
+          {profile?.email && <AppText tone="secondary">{profile.email}</AppText>}
+          <TextField
+            label={t('quorvane.settings.name')}
+            placeholder={t('quorvane.settings.name-placeholder')}
+            value={edits.name ?? profile?.name ?? ''}
+            onChangeText={(typed) => setEdits((current) => ({ ...current, name: typed }))}
+            onSubmitEditing={save}
+            autoComplete="name"
+            style={styles.input}
+            testID="settings-name"
+          />
+          <AppText variant="small" tone="secondary" style={styles.label}>
+            {t('quorvane.settings.phone')}
+          </AppText>
+          <PhoneInput
+            value={edits.phone ?? profile?.phone ?? ''}
+            onChange={(typed) => setEdits((current) => ({ ...current, phone: typed }))}
+            onSubmitEditing={save}
+            autoComplete="tel"
+            testID="settings-phone"
+          />
+          {isError && !profile && (
+            <>
+              <FailureText>{t('quorvane.operations.load-failed')}</FailureText>
+              <Button
+                variant="secondary"
+                title={t('quorvane.common.retry')}
+                onPress={() => void refetch()}
+                testID="settings-retry"
+              />
+            </>
+          )}
+          {isChanged && (
+            <Button
+              title={t(updateProfile.isPending ? 'quorvane.common.saving' : 'quorvane.common.save')}
+              onPress={save}
+              disabled={!isValid || updateProfile.isPending}
+              style={styles.save}
+              testID="settings-save"
+            />
+          )}
+        </>
+      )}
+    </Card>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  card: { padding: spacing.lg, gap: spacing.md },
+  spinner: { marginVertical: spacing.lg },
+  input: { backgroundColor: colors.bg },
+  label: { fontWeight: '600', marginBottom: -spacing.sm },
+  save: { minHeight: 44, borderRadius: radii.pill },
+}));

@@ -1,0 +1,201 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type Href, Link, type LinkProps } from 'expo-router';
+import type { ComponentProps } from 'react';
+import { Pressable } from 'react-native';
+
+import { SUPPORTED_LANGUAGES } from '#/core/texts/language';
+import { useLanguage, useT } from '#/core/texts/use-t';
+import { useNearbyRadius, useSetNearbyRadius } from '#/features/discover/nearby-radius';
+import { legalUrl } from '#/features/legal/legal-url';
+import { useOpenLegal } from '#/features/legal/use-open-legal';
+import { useSignOut } from '#/features/shell/use-sign-out';
+import { NEARBY_RADIUS_OPTIONS_KM } from '#/modules/companies';
+import { AppText } from '#/ui/kit/app-text';
+import { showAlert } from '#/ui/kit/show-alert';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { ChoiceChips } from './choice-chips';
+import { SettingsCard } from './settings-card';
+import { SettingsPage } from './settings-page';
+import { useChangeLanguage } from './use-change-language';
+
+export function Settings() {
+  const t = useT();
+  return (
+    <SettingsPage title={t('quorvane.settings.title')} testID="settings">
+      <LanguageSection />
+      <NearbyRadiusSection />
+      <AlertsSection />
+      <LegalSection />
+      <DeleteAccountSection />
+      <SignOutButton />
+    </SettingsPage>
+  );
+}
+
+function LanguageSection() {
+  const t = useT();
+  const language = useLanguage();
+  const { mutate: changeLanguage } = useChangeLanguage();
+  const title = t('quorvane.settings.language');
+  return (
+    <SettingsCard title={title}>
+      <ChoiceChips
+        label={title}
+        options={SUPPORTED_LANGUAGES.map((code) => ({ value: code, label: t(`quorvane.language.${code}`) }))}
+        value={language}
+        onChange={changeLanguage}
+        testID="settings-language"
+      />
+    </SettingsCard>
+  );
+}
+
+function NearbyRadiusSection() {
+  const t = useT();
+  const { data: radius } = useNearbyRadius();
+  const { mutate: setRadius } = useSetNearbyRadius();
+  const title = t('quorvane.settings.nearby');
+  return (
+    <SettingsCard title={title}>
+      <AppText variant="small" tone="tertiary">
+        {t('quorvane.settings.nearby-hint')}
+      </AppText>
+      <ChoiceChips
+        label={title}
+        options={NEARBY_RADIUS_OPTIONS_KM.map((km) => ({
+          value: km,
+          label: t('quorvane.common.km', { km }),
+        }))}
+        value={radius}
+        onChange={setRadius}
+        testID="settings-radius"
+      />
+    </SettingsCard>
+  );
+}
+
+function AlertsSection() {
+  const t = useT();
+  return (
+    <SettingsCard title={t('quorvane.alerts.section')}>
+      <LinkRow label={t('quorvane.alerts.title')} href="/alert-preferences" testID="settings-alerts" />
+    </SettingsCard>
+  );
+}
+
+function LegalSection() {
+  const t = useT();
+  const language = useLanguage();
+  const openLegal = useOpenLegal();
+  return (
+    <SettingsCard title={t('quorvane.settings.legal')}>
+      {(['terms', 'privacy'] as const).map((page) => (
+        <LinkRow
+          key={page}
+          label={t(`quorvane.legal.${page}`)}
+          icon="open-outline"
+          href={legalUrl(page, language) as Href}
+          onPress={(event) => {
+            event.preventDefault();
+            openLegal(page);
+          }}
+          testID={`settings-legal-${page}`}
+        />
+      ))}
+    </SettingsCard>
+  );
+}
+
+function DeleteAccountSection() {
+  const t = useT();
+  return (
+    <SettingsCard>
+      <LinkRow
+        danger
+        label={t('quorvane.account-deletion.settings-row')}
+        href="/delete-account"
+        testID="settings-delete-account"
+      />
+    </SettingsCard>
+  );
+}
+
+interface LinkRowProps {
+  label: string;
+  icon?: ComponentProps<typeof Ionicons>['name'];
+  danger?: boolean;
+  /** Browsers need the address to follow a link by the keyboard or in a new tab. */
+  href: Href;
+  onPress?: LinkProps['onPress'];
+  testID: string;
+}
+
+function LinkRow({ label, icon = 'chevron-forward', danger = false, href, onPress, testID }: LinkRowProps) {
+  const styles = useStyles();
+  const colors = useColors();
+  // Even an undefined `onPress` would replace the link's own.
+  const ownPress = onPress && { onPress };
+  return (
+    <Link push asChild href={href} {...ownPress}>
+      <Pressable aria-label={label} testID={testID} style={styles.link}>
+        <Text style={[styles.linkLabel, danger && styles.danger]}>{label}</Text>
+        <Ionicons name={icon} size={18} color={colors.textMuted} />
+      </Pressable>
+    </Link>
+  );
+}
+
+function SignOutButton() {
+  const t = useT();
+  const styles = useStyles();
+  const { mutate: signOut, isPending } = useSignOut();
+  const label = t(isPending ? 'quorvane.settings.signing-out' : 'quorvane.settings.sign-out');
+  const ask = () =>
+    showAlert({
+      title: t('quorvane.settings.sign-out'),
+      message: t('quorvane.settings.sign-out-confirm'),
+      buttons: [
+        { text: t('quorvane.common.cancel'), style: 'cancel' },
+        { text: t('quorvane.settings.sign-out'), style: 'destructive', onPress: () => signOut() },
+      ],
+    });
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-disabled={isPending}
+      disabled={isPending}
+      onPress={ask}
+      testID="settings-sign-out"
+      style={({ pressed }) => [styles.signOut, pressed && styles.pressed]}
+    >
+      <Text style={[styles.signOutLabel, styles.danger]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  link: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
+  linkLabel: { flexShrink: 1, fontSize: 15, fontWeight: '600', color: colors.text },
+  danger: { color: colors.danger },
+  signOut: {
+    minHeight: 48,
+    marginTop: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.dangerBorder,
+  },
+  signOutLabel: { fontSize: 15, fontWeight: '700' },
+  pressed: { opacity: 0.8 },
+}));

@@ -1,0 +1,184 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter, useSegments } from 'expo-router';
+import { ActivityIndicator, Modal, Pressable, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useSessionStore } from '#/core/sessions/session-store';
+import { useT } from '#/core/texts/use-t';
+import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
+import { useAccountsStore } from '#/modules/accounts';
+import { AccountAvatar } from '#/ui/business/account-avatar';
+import { useClientsStyles } from '#/ui/business/use-clients-styles';
+import { AppText } from '#/ui/kit/app-text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { accountMode, modeHomeRoute, routeMode } from './mode-home-route';
+import { useSwitchAccount } from './use-switch-account';
+
+interface AccountSwitcherSheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetProps) {
+  const t = useT();
+  const styles = useStyles();
+  const sheetStyles = useClientsStyles();
+  const insets = useSafeAreaInsets();
+  const router = useRouter();
+  const mode = routeMode(useSegments());
+  const clientName = useSessionStore((state) => state.clientName);
+  const { companies, active, companySession } = useAccountsStore();
+  const switchAccount = useSwitchAccount();
+  const oneAtATime = useOneAtATime();
+
+  const activeId = active.kind === 'company' ? active.companyId : null;
+  const press = (companyId: string | null) => {
+    if (companyId !== activeId) {
+      // What failed is shown below the rows.
+      return void oneAtATime(() => switchAccount.mutateAsync(companyId).then(onClose, () => {}));
+    }
+    onClose();
+    if (accountMode(active) !== mode) router.replace(modeHomeRoute(active, companySession));
+  };
+  const rowOf = (companyId: string | null) => ({
+    isSelected: companyId === activeId,
+    isSwitching: switchAccount.isPending && switchAccount.variables === companyId,
+    disabled: switchAccount.isPending,
+    onPress: () => press(companyId),
+  });
+
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="slide"
+      onRequestClose={onClose}
+      aria-label={t('quorvane.accounts.switch')}
+    >
+      <View style={styles.container}>
+        <View
+          testID="account-switcher-sheet"
+          style={[sheetStyles.sheet, styles.sheet, { paddingBottom: insets.bottom + spacing.lg }]}
+        >
+          <View style={styles.grabber} />
+          <AppText role="heading" variant="title">
+            {t('quorvane.accounts.switch')}
+          </AppText>
+          <ScrollView role="radiogroup" aria-label={t('quorvane.accounts.switch')} style={styles.rows}>
+            <AccountRow
+              {...rowOf(null)}
+              rowKey="personal"
+              name={clientName ?? ''}
+              subtitle={t('quorvane.accounts.personal')}
+              photo={null}
+            />
+            {companies.map(({ companyId, name, profilePhotoBlobId: blobId }) => (
+              <AccountRow
+                {...rowOf(companyId)}
+                key={companyId}
+                rowKey={companyId}
+                name={name}
+                subtitle={t('quorvane.accounts.company')}
+                photo={blobId ? { companyId, blobId } : null}
+              />
+            ))}
+          </ScrollView>
+          {switchAccount.isError && (
+            <AppText role="alert" tone="danger">
+              {t('quorvane.accounts.switch-failed')}
+            </AppText>
+          )}
+        </View>
+        <Pressable
+          role="button"
+          aria-label={t('quorvane.common.close')}
+          tabIndex={-1}
+          onPress={onClose}
+          style={sheetStyles.backdrop}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+interface AccountRowProps {
+  rowKey: string;
+  name: string;
+  subtitle: string;
+  photo: { companyId: string; blobId: string } | null;
+  isSelected: boolean;
+  isSwitching: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function AccountRow(props: AccountRowProps) {
+  const { rowKey, name, subtitle, photo, isSelected, isSwitching, disabled, onPress } = props;
+  const styles = useStyles();
+  const colors = useColors();
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      aria-busy={isSwitching}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      testID={`account-row-${rowKey}`}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <AccountAvatar photo={photo} name={name} size={48} />
+      <View style={styles.texts}>
+        <AppText bold numberOfLines={1}>
+          {name}
+        </AppText>
+        <AppText variant="small" tone="muted">
+          {subtitle}
+        </AppText>
+      </View>
+      {isSwitching ? (
+        <ActivityIndicator color={colors.text} />
+      ) : isSelected ? (
+        <Ionicons name="checkmark-circle" size={24} color={colors.text} />
+      ) : (
+        <View style={styles.emptyMark} />
+      )}
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  container: { flex: 1, justifyContent: 'flex-end' },
+  // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
+  sheet: { zIndex: 1, paddingTop: spacing.sm },
+  grabber: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    borderRadius: radii.pill,
+    backgroundColor: colors.borderStrong,
+  },
+  rows: { flexGrow: 0, marginHorizontal: -spacing.sm },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.sm,
+    borderRadius: radii.md,
+    // The list would cut off what lies around a row.
+    outlineOffset: -2,
+  },
+  pressed: { backgroundColor: colors.selected },
+  texts: { flex: 1, gap: 2 },
+  emptyMark: {
+    width: 22,
+    height: 22,
+    margin: 1,
+    borderRadius: 11,
+    borderWidth: 2,
+    borderColor: colors.borderStrong,
+  },
+}));

@@ -1,0 +1,61 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { Pressable } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { useAccountsStore, useActiveAccountView } from '#/modules/accounts';
+import { AppText } from '#/ui/kit/app-text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { AccountSwitcherSheet } from './account-switcher-sheet';
+
+/** The name of the active account; whoever works for a company switches the account here. */
+export function AccountSwitcherTitle() {
+  const t = useT();
+  const styles = useStyles();
+  const colors = useColors();
+  const { name } = useActiveAccountView();
+  const canSwitch = useAccountsStore((state) => state.companies.length > 0);
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Pressable
+        role={canSwitch ? 'button' : undefined}
+        aria-label={canSwitch ? t('quorvane.accounts.switch') : undefined}
+        disabled={!canSwitch}
+        onPress={() => setOpen(true)}
+        testID="profile-account-title"
+        style={({ pressed }) => [styles.title, pressed && styles.pressed]}
+      >
+        <AppText
+          variant="display"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.6}
+          style={styles.name}
+        >
+          {name}
+        </AppText>
+        {canSwitch && <Ionicons name="chevron-down" size={22} color={colors.text} />}
+      </Pressable>
+      <AccountSwitcherSheet visible={isOpen} onClose={() => setOpen(false)} />
+    </>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  title: {
+    flexShrink: 1,
+    maxWidth: '100%',
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    minHeight: 44,
+    borderRadius: radii.sm,
+  },
+  name: { flexShrink: 1 },
+  pressed: { opacity: 0.8 },
+}));

@@ -1,0 +1,41 @@
+import { Redirect } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
+
+import { StartupPlaceholder } from '#/container/startup-placeholder';
+import { useCompanyModulesSync } from '#/features/company-modules/use-company-modules-sync';
+import { AppTabBar } from '#/features/shell/tab-bar/app-tab-bar';
+import { AppTabRail } from '#/features/shell/tab-bar/app-tab-rail';
+import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
+import { useWindowClass } from '#/ui/layout/window-class';
+
+import { companyTabs, hiddenTabs } from './company-tabs';
+import { useCompanyRights } from './use-company-rights';
+
+/** The tabs of whoever acts for a company: a bar below on phones, a rail at the side where there is room. */
+export function CompanyModeLayout() {
+  const session = useActingCompanySession();
+  const isAccountKnown = useAccountsStore((state) => state.resolved);
+  const hiddenRoutes = hiddenTabs(useCompanyRights());
+  const windowClass = useWindowClass();
+  useCompanyModulesSync(session?.companyId ?? null);
+
+  if (!session) return isAccountKnown ? <Redirect href="/" /> : <StartupPlaceholder />;
+  const hasRail = windowClass !== 'compact';
+  return (
+    <Tabs
+      backBehavior="history"
+      screenOptions={{ headerShown: false, tabBarPosition: hasRail ? 'left' : 'bottom' }}
+      tabBar={(props) =>
+        hasRail ? (
+          <AppTabRail {...props} hiddenRoutes={hiddenRoutes} center="(hoy)" slim={windowClass === 'medium'} />
+        ) : (
+          <AppTabBar {...props} hiddenRoutes={hiddenRoutes} center="(hoy)" labeled />
+        )
+      }
+    >
+      {Object.keys(companyTabs).map((tab) => (
+        <Tabs.Screen key={tab} name={tab} />
+      ))}
+    </Tabs>
+  );
+}

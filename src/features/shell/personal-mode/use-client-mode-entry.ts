@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { t } from '#/core/texts/t';
+import { useSwitchAccount } from '#/features/shell/accounts/use-switch-account';
+import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
+import { showAlert } from '#/ui/kit/show-alert';
+
+import { type ClientModeEntry, clientModeEntry } from './client-mode-entry';
+import { useCurrentLink } from './use-current-link';
+
+/** Decides what a personal address shows, and asks whoever comes to one by a link while acting for a company. */
+export function useClientModeEntry(): ClientModeEntry {
+  const hasCompanySession = useActingCompanySession() !== null;
+  const isResolved = useAccountsStore((state) => state.resolved);
+  const [wereTabsShown, setTabsShown] = useState(false);
+  /** Null until the accounts are known. */
+  const [arrivedInCompanyMode, setArrivedInCompanyMode] = useState<boolean | null>(null);
+  if (isResolved && arrivedInCompanyMode === null) setArrivedInCompanyMode(hasCompanySession);
+  const [choseToStay, setChoseToStay] = useState(false);
+
+  // The router forgets where a link led while a placeholder stands for the tabs.
+  const currentLink = useCurrentLink(wereTabsShown);
+  const [heldLink, setHeldLink] = useState<typeof currentLink | null>(null);
+  const link = heldLink ?? currentLink;
+
+  const entry = clientModeEntry({
+    // Tabs that are in use don't go away again to wait for the accounts.
+    accountsKnown: isResolved || arrivedInCompanyMode !== null || wereTabsShown,
+    hasCompanySession,
+    arrivedInCompanyMode: arrivedInCompanyMode ?? false,
+    pathname: link.pathname,
+    choseToStay,
+  });
+  const isHeld = link.isPersonal && (entry === 'waiting' || entry === 'ask');
+  if (isHeld !== (heldLink !== null)) setHeldLink(isHeld ? link : null);
+  if (entry === 'client' && !wereTabsShown) setTabsShown(true);
+
+  const switchAccount = useSwitchAccount({ destination: link.target });
+  const switchToPersonal = async () => {
+    try {
+      await switchAccount.mutateAsync(null);
+    } catch {
+      showAlert({ title: t('quorvane.accounts.switch-failed') });
+      setChoseToStay(true);
+    }
+  };
+  const ask = useEffectEvent(() =>
+    showAlert({
+      title: t('quorvane.mode.social-link-title'),
+      message: t('quorvane.mode.social-link-body'),
+      buttons: [
+        { text: t('quorvane.mode.stay-in-company'), style: 'cancel', onPress: () => setChoseToStay(true) },
+        { text: t('quorvane.mode.switch-to-personal'), onPress: switchToPersonal },
+      ],
+      mustAnswer: true,
+    }),
+  );
+  const mustAsk = isHeld && entry === 'ask';
+  useEffect(() => {
+    if (mustAsk) ask();
+  }, [mustAsk]);
+
+  return entry;
+}

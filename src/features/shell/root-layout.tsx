@@ -1,0 +1,49 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { DarkTheme, DefaultTheme, ThemeProvider } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { StyleSheet, useColorScheme } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { ContainerProvider } from '#/container/container-provider';
+import { initMonitoring } from '#/core/monitoring';
+import { gcFeedFirstPages } from '#/core/query/feed-first-pages';
+import { queryClient } from '#/core/query/query-client';
+import { removeLegacyQueryCache } from '#/core/query/remove-legacy-query-cache';
+import { AlertHost } from '#/ui/kit/alert-host';
+import { paletteFor } from '#/ui/theme/use-colors';
+
+import { RootNavigator } from './root-navigator';
+import { holdSplash, useSplashSafetyNet } from './start-up/splash';
+
+import '#/platform/browser-input';
+
+initMonitoring();
+holdSplash();
+void removeLegacyQueryCache();
+void gcFeedFirstPages();
+
+export function RootLayout() {
+  useSplashSafetyNet();
+  const scheme = useColorScheme();
+  const { bg, text, border } = paletteFor(scheme);
+  const base = scheme === 'dark' ? DarkTheme : DefaultTheme;
+  const theme = { ...base, colors: { ...base.colors, background: bg, card: bg, text, border } };
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider>
+        <QueryClientProvider client={queryClient}>
+          <ContainerProvider>
+            <ThemeProvider value={theme}>
+              <StatusBar style="auto" />
+              <RootNavigator />
+              <AlertHost />
+            </ThemeProvider>
+          </ContainerProvider>
+        </QueryClientProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

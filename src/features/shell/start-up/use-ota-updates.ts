@@ -1,0 +1,22 @@
+import * as Updates from 'expo-updates';
+import { useState } from 'react';
+
+import { captureError } from '#/core/monitoring';
+
+import { createOtaController } from './ota-controller';
+import { useReturnToApp } from './use-return-to-app';
+
+export function useOtaUpdates(): void {
+  const [controller] = useState(() =>
+    createOtaController(
+      {
+        isEnabled: Updates.isEnabled,
+        checkForUpdate: Updates.checkForUpdateAsync,
+        fetchUpdate: Updates.fetchUpdateAsync,
+        reload: Updates.reloadAsync,
+      },
+      (error) => captureError(error, { source: 'ota-updates' }),
+    ),
+  );
+  useReturnToApp(() => void controller.onForeground());
+}

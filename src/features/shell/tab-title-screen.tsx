@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { TranslationKey } from '#/core/texts/translation-key';
+import { useT } from '#/core/texts/use-t';
+import { AppText } from '#/ui/kit/app-text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+/** A tab's first screen as long as its feature isn't there: its stack needs one to open. */
+export function TabTitleScreen({ title, children }: { title: TranslationKey; children?: ReactNode }) {
+  const t = useT();
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top + spacing.lg }]}>
+      <AppText role="heading" variant="display">
+        {t(title)}
+      </AppText>
+      {children}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  screen: { flex: 1, gap: spacing.lg, paddingHorizontal: spacing.lg, backgroundColor: colors.bg },
+}));

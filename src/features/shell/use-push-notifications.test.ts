@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useAccountsStore } from '#/modules/accounts';
+
+import { usePushNotifications } from './use-push-notifications';
+
+const mockRouter = { push: jest.fn() };
+let mockSegments = ['(app)', '(tabs)'];
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter, useSegments: () => mockSegments }));
+
+const mockRegister = jest.fn(async () => 'registered');
+const mockContainer = { registerPushDeviceUseCase: { execute: mockRegister } };
+jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
+
+let mockTellToken: (token: string) => void;
+jest.mock('#/platform/push-notifications', () => ({
+  pushPlatform: {
+    showWhileInFront: () => {},
+    lastTap: () => ({ id: '1', data: { url: '/cobros' } }),
+    onTap: () => () => {},
+    onDeviceTokenChange: (listener: typeof mockTellToken) => {
+      mockTellToken = listener;
+      return () => {};
+    },
+  },
+}));
+
+test('the notice that started the app opens once, after company mode has', () => {
+  const companySession = {
+    companyId: 'c1',
+    permissions: [],
+    employeeId: null,
+    fullService: true,
+    squadEmployeeIds: [],
+    timeZone: null,
+    disabledModules: [],
+  };
+  useAccountsStore.getState().setActive({ kind: 'company', companyId: 'c1' }, companySession);
+  const { rerender } = renderHook(usePushNotifications, { initialProps: true });
+  expect(mockRouter.push).not.toHaveBeenCalled();
+
+  mockSegments = ['(app)', '(empresa)', '(hoy)', 'hoy'];
+  rerender(true);
+  rerender(false);
+  rerender(true);
+  expect(mockRouter.push.mock.calls).toEqual([['/cobros', { withAnchor: true }]]);
+});
+
+test('a new device token is registered without asking for permission again', () => {
+  renderHook(usePushNotifications, { initialProps: true });
+  mockRegister.mockClear();
+  act(() => ['first', 'first', 'second'].forEach(mockTellToken));
+  expect(mockRegister.mock.calls).toEqual([[{ askPermission: false }]]);
+});

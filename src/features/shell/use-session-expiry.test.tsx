@@ -1,0 +1,50 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { SessionRejectedSignal } from '#/core/sessions/session-rejected-signal';
+import { useSessionStore } from '#/core/sessions/session-store';
+import { useAlertQueue } from '#/ui/kit/show-alert';
+
+import { leaveAccount } from './leave-account';
+import { useSessionExpiry } from './use-session-expiry';
+
+const mockSignOut = jest.fn(async () => {});
+const mockContainer = {
+  clientSessionRejected: new SessionRejectedSignal(),
+  staffSessionRejected: new SessionRejectedSignal(),
+  sessionRepository: { getCurrentSession: () => ({ accessToken: 'current' }) },
+  staffSessionRepository: { getCurrentSession: () => null },
+  signOutUseCase: { execute: mockSignOut },
+};
+jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
+
+const queryClient = new QueryClient();
+const { clientSessionRejected, signOutUseCase } = mockContainer;
+
+beforeEach(() => {
+  mockSignOut.mockClear();
+  useSessionStore.getState().setSession(true, 'Ana');
+  renderHook(useSessionExpiry, {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  });
+});
+
+test('only the rejection of the present session signs out, and says so', async () => {
+  clientSessionRejected.notify('of an earlier session');
+  expect(mockSignOut).not.toHaveBeenCalled();
+
+  clientSessionRejected.notify('current');
+  clientSessionRejected.notify('current');
+  await waitFor(() => expect(useAlertQueue.getState()).toHaveLength(1));
+  expect(mockSignOut).toHaveBeenCalledTimes(1);
+  expect(useSessionStore.getState().hasSession).toBe(false);
+});
+
+test('a rejection while the user signs out is part of that', async () => {
+  useAlertQueue.setState([], true);
+  const signOut = leaveAccount(signOutUseCase, queryClient);
+  clientSessionRejected.notify('current');
+  await act(() => signOut);
+  expect(mockSignOut).toHaveBeenCalledTimes(1);
+  expect(useAlertQueue.getState()).toEqual([]);
+});

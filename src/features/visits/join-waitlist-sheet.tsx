@@ -1,0 +1,180 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { ActivityIndicator, Modal, Pressable, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useLanguage, useT } from '#/core/texts/use-t';
+import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
+import { joinChoices, type JoinWaitlistRequest, WaitlistJoinError } from '#/modules/waitlist';
+import { formatSlotTime, type TimeFormat } from '#/ui/format/times';
+import { AppText } from '#/ui/kit/app-text';
+import { Button } from '#/ui/kit/button';
+import { showAlert } from '#/ui/kit/show-alert';
+import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { useNow } from './use-now';
+import { useJoinWaitlist } from './use-waitlist';
+import { formatVisitDate } from './visit-dates';
+
+/** A taken time that somebody would like to have. */
+export interface JoinSheetRequest {
+  companyId: string;
+  serviceId: string;
+  serviceName: string;
+  /** Null for anyone. */
+  employeeId: string | null;
+  employeeName: string | null;
+  date: string;
+  /** HH:MM, seconds allowed. */
+  time: string;
+  durationMinutes: number;
+  /** When the day's last slot ends, HH:MM:SS. */
+  dayEnd: string;
+  timeFormat: TimeFormat;
+}
+
+interface JoinWaitlistSheetProps {
+  /** Null while the sheet is closed. */
+  request: JoinSheetRequest | null;
+  onClose: () => void;
+}
+
+export function JoinWaitlistSheet({ request, onClose }: JoinWaitlistSheetProps) {
+  return request && <OpenSheet request={request} onClose={onClose} />;
+}
+
+function OpenSheet({ request, onClose }: { request: JoinSheetRequest; onClose: () => void }) {
+  const t = useT();
+  const styles = useStyles();
+  const { booking } = useColors();
+  const insets = useSafeAreaInsets();
+  const date = formatVisitDate(request.date, useNow(), useLanguage());
+  const { mutateAsync: joinWaitlist, isPending: isJoining } = useJoinWaitlist();
+  const oneAtATime = useOneAtATime();
+
+  const fromTime = request.time.length === 5 ? `${request.time}:00` : request.time;
+  const { exact, range } = joinChoices(fromTime, request.durationMinutes, request.dayEnd);
+  const timeText = (time: string) => formatSlotTime(time, request.timeFormat);
+
+  const join = async (window: Pick<JoinWaitlistRequest, 'fromTime' | 'toTime'>) => {
+    const { companyId, serviceId, employeeId, date } = request;
+    try {
+      const { alreadyJoined } = await joinWaitlist(
+        { companyId, serviceId, employeeId, date, ...window },
+        // Runs only as long as this very sheet is open.
+        { onSuccess: onClose },
+      );
+      showAlert({
+        title: t(alreadyJoined ? 'quorvane.waitlist.already-joined' : 'quorvane.waitlist.joined'),
+        message: t('quorvane.waitlist.joined-body'),
+      });
+    } catch (error) {
+      const isKnown = error instanceof WaitlistJoinError;
+      showAlert({ title: t(isKnown ? error.messageKey : 'quorvane.waitlist.error.generic') });
+    }
+  };
+
+  return (
+    <Modal
+      transparent
+      animationType="slide"
+      onRequestClose={onClose}
+      aria-label={t('quorvane.waitlist.sheet-title')}
+    >
+      <View style={styles.container}>
+        <View style={[styles.sheet, { paddingBottom: insets.bottom + 16 }]} testID="waitlist-sheet">
+          <View style={styles.handle} />
+          <View style={styles.bell}>
+            <Ionicons name="notifications-outline" size={28} color={booking.accent} />
+          </View>
+          <AppText role="heading" variant="title" style={styles.title}>
+            {t('quorvane.waitlist.sheet-title')}
+          </AppText>
+          <AppText style={styles.muted}>
+            {[request.serviceName, request.employeeName ?? t('quorvane.booking.anyone'), date].join(' · ')}
+          </AppText>
+          {isJoining ? (
+            <ActivityIndicator color={booking.accent} style={styles.joining} />
+          ) : (
+            <View style={styles.choices}>
+              <Button
+                title={t('quorvane.waitlist.only-at', { time: timeText(exact.fromTime) })}
+                onPress={() => oneAtATime(() => join(exact))}
+                testID="waitlist-join-exact"
+                style={styles.exact}
+              />
+              {range.toTime > exact.toTime && (
+                <Button
+                  variant="secondary"
+                  title={t('quorvane.waitlist.any-between', {
+                    from: timeText(range.fromTime),
+                    to: timeText(range.toTime),
+                  })}
+                  onPress={() => oneAtATime(() => join(range))}
+                  testID="waitlist-join-range"
+                  style={styles.range}
+                />
+              )}
+            </View>
+          )}
+          <AppText variant="small" style={styles.muted}>
+            {t('quorvane.waitlist.sheet-hint')}
+          </AppText>
+          <Button
+            variant="ghost"
+            title={t('quorvane.common.cancel')}
+            onPress={onClose}
+            testID="waitlist-sheet-close"
+          />
+        </View>
+        <Pressable
+          role="button"
+          aria-label={t('quorvane.common.close')}
+          tabIndex={-1}
+          onPress={onClose}
+          testID="waitlist-sheet-backdrop"
+          style={styles.backdrop}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const useStyles = makeStyles(({ booking, scrim }) => ({
+  container: { flex: 1, justifyContent: 'flex-end' },
+  // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
+  backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: scrim },
+  sheet: {
+    zIndex: 1,
+    width: '100%',
+    maxWidth: FORM_MAX_WIDTH,
+    alignSelf: 'center',
+    gap: spacing.md,
+    paddingHorizontal: spacing.xl,
+    paddingTop: spacing.sm,
+    borderTopLeftRadius: radii.xl,
+    borderTopRightRadius: radii.xl,
+    backgroundColor: booking.surface,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    borderRadius: radii.pill,
+    backgroundColor: booking.border,
+  },
+  bell: {
+    alignSelf: 'center',
+    padding: spacing.md,
+    borderRadius: radii.pill,
+    backgroundColor: booking.accentSoft,
+  },
+  title: { textAlign: 'center', color: booking.text },
+  muted: { textAlign: 'center', color: booking.textMuted },
+  joining: { minHeight: 48 },
+  choices: { gap: spacing.sm },
+  exact: { borderRadius: radii.pill, backgroundColor: booking.accent },
+  range: { borderRadius: radii.pill, borderColor: booking.accent, backgroundColor: 'transparent' },
+}));

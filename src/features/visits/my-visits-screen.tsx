@@ -1,0 +1,104 @@
+import { ActivityIndicator, SectionList, View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { recentHistory } from '#/modules/bookings';
+import { AppText } from '#/ui/kit/app-text';
+import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { NeedsNetwork } from './needs-network';
+import { Notice } from './notice';
+import { repeatShortcuts } from './repeat-shortcut';
+import { RepeatShortcuts } from './repeat-shortcuts';
+import { TopBar } from './top-bar';
+import { useNow } from './use-now';
+import { useScrollColumn } from './use-scroll-column';
+import { useVisits } from './use-visits';
+import { useMyWaitlist } from './use-waitlist';
+import { VisitCard } from './visit-card';
+import { WaitlistSection } from './waitlist-section';
+
+export function MyVisitsScreen() {
+  const t = useT();
+  const styles = useStyles();
+  return (
+    <View style={styles.screen}>
+      <TopBar title={t('quorvane.visits.title')} />
+      <Visits />
+    </View>
+  );
+}
+
+function Visits() {
+  const t = useT();
+  const styles = useStyles();
+  const colors = useColors();
+  const scrollColumn = useScrollColumn();
+  const now = useNow();
+  const visits = useVisits();
+  const waitlist = useMyWaitlist();
+  const { upcoming, past } = visits;
+  const entries = waitlist.data ?? [];
+  const refresh = () => Promise.all([visits.refetch(), waitlist.refetch()]);
+
+  if (visits.isPending) return <ActivityIndicator color={colors.textMuted} />;
+  if (upcoming.length + past.length + entries.length === 0) {
+    if (visits.isError || waitlist.isError) return <NeedsNetwork onRetry={refresh} />;
+    return (
+      <Notice
+        icon="calendar-outline"
+        title={t('quorvane.visits.empty-title')}
+        text={t('quorvane.visits.empty-text')}
+        testID="visits-empty"
+      />
+    );
+  }
+  const sections = [
+    {
+      key: 'upcoming',
+      title: t('quorvane.visits.upcoming'),
+      data: upcoming,
+      ifEmpty: t('quorvane.visits.no-upcoming'),
+    },
+    {
+      key: 'past',
+      title: t('quorvane.visits.history'),
+      data: recentHistory(past),
+      ifEmpty: t('quorvane.visits.no-past'),
+    },
+  ];
+  return (
+    <SectionList
+      {...scrollColumn}
+      sections={visits.isError ? [] : sections}
+      keyExtractor={({ id }) => id}
+      stickySectionHeadersEnabled={false}
+      ListHeaderComponent={
+        <View style={styles.header}>
+          <WaitlistSection entries={entries} />
+          <RepeatShortcuts shortcuts={repeatShortcuts(past, now)} />
+        </View>
+      }
+      renderSectionHeader={({ section }) => (
+        <AppText role="heading" variant="title" style={styles.sectionTitle}>
+          {section.title}
+        </AppText>
+      )}
+      renderItem={({ item }) => <VisitCard visit={item} />}
+      renderSectionFooter={({ section }) =>
+        section.data.length === 0 ? <AppText tone="secondary">{section.ifEmpty}</AppText> : null
+      }
+      ListFooterComponent={visits.isError ? <NeedsNetwork onRetry={refresh} /> : null}
+      refreshControl={<PullToRefresh onRefresh={refresh} />}
+      testID="visits-list"
+    />
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  screen: { flex: 1, backgroundColor: colors.bg },
+  header: { gap: spacing.xl, marginTop: spacing.sm },
+  sectionTitle: { marginTop: spacing.xl, marginBottom: spacing.sm },
+}));

@@ -1,0 +1,10 @@
+import type { HttpAccountDeletionRepository } from './http-account-deletion-repository';
+import type { AccountDeletionStatus } from './schemas';
+
+export class CancelAccountDeletionUseCase {
+  constructor(private readonly deletions: HttpAccountDeletionRepository) {}
+
+  execute(): Promise<AccountDeletionStatus> {
+    return this.deletions.cancel();
+  }
+}

@@ -1,0 +1,17 @@
+export { createAccountDeletionModule } from './create-account-deletion-module';
+export {
+  ConfirmationMismatchError,
+  DeletionRunningError,
+  InvalidReauthError,
+  ReauthUnavailableError,
+} from './errors';
+export { formatDeletionWhen } from './format-deletion-when';
+export type { DeletionReauth, DeletionRequest } from './http-account-deletion-repository';
+export {
+  canSubmit,
+  companiesToDelete,
+  companiesToLeave,
+  CONFIRMATION_WORD,
+  EMAIL_CODE_LENGTH,
+} from './rules';
+export { type AccountDeletionPreview, type AccountDeletionStatus } from './schemas';

@@ -1,0 +1,262 @@
+import { HttpClient } from '#/core/http/http-client';
+import { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
+import { SecureStoreStaffSessionRepository } from '#/core/sessions/staff-session-repository';
+import { SecureStorage } from '#/platform/secure-storage';
+import { loopbackServer } from '#/testing/loopback-server';
+
+import { createAccountsModule } from './create-accounts-module';
+import { readCompanySession } from './read-company-session';
+import { PERSONAL_ACCOUNT } from './types';
+
+const SAVED = 'quorvane.accounts.active-company-id';
+
+const mockStored = new Map<string, string>();
+const mockStuck = new Set<string>();
+
+jest.mock('#/platform/secure-storage', () => ({
+  SecureStorage: class {
+    async getItem(key: string) {
+      return mockStored.get(key) ?? null;
+    }
+    async setItem(key: string, value: string) {
+      mockStored.set(key, value);
+    }
+    async removeItem(key: string) {
+      if (mockStuck.has(key)) throw new Error(`stuck: ${key}`);
+      mockStored.delete(key);
+    }
+  },
+}));
+
+/** What the server gives for a company's session; a test may hold it back or give something else. */
+let open: (companyId: string) => Promise<{ status?: number; body?: unknown }>;
+let listArrives: Promise<void>;
+let staffLogoutEnds: Promise<void>;
+
+const server = loopbackServer();
+server.answer = async ({ url, body }) => {
+  if (url === '/api/staff-auth/logout') await staffLogoutEnds;
+  if (url !== '/api/clients/me/staff-session') return {};
+  const { companyId } = JSON.parse(body);
+  if (companyId !== null) return open(companyId);
+  await listArrives;
+  return { body: answer({ companies: ['a', 'b'].map(companyDto) }) };
+};
+
+beforeEach(() => {
+  mockStored.clear();
+  mockStuck.clear();
+  listArrives = staffLogoutEnds = Promise.resolve();
+  open = async (companyId) => ({ body: answer(staffTokens(companyId)) });
+});
+
+test.each([
+  ['the personal account without a choice', null, 'a', PERSONAL_ACCOUNT],
+  ['the chosen company with its own session', 'a', 'a', { kind: 'company', companyId: 'a' }],
+  ["nothing with another company's session", 'a', 'b', undefined],
+  ['nothing without a session', 'a', null, undefined],
+])('the device alone gives %s', async (_case, saved, held, active) => {
+  const { accounts } = await signedIn({ saved, held });
+  expect((await accounts.resolveInitialAccountUseCase.execute())?.active).toEqual(active);
+  expect(server.requests).toEqual([]);
+});
+
+test('a load gives the companies and the one chosen last, for which it asks only when needed', async () => {
+  const { accounts } = await signedIn({ saved: 'a', held: 'a' });
+  const loaded = await accounts.loadAccountsUseCase.execute();
+  expect(loaded).toMatchObject({
+    companies: [{ companyId: 'a', name: 'Company a', slug: 'a-slug', profilePhotoBlobId: null }, {}],
+    active: { kind: 'company', companyId: 'a' },
+    companySession: { companyId: 'a' },
+  });
+  expect(server.requests).toHaveLength(1);
+
+  mockStored.set(SAVED, 'b');
+  expect((await accounts.loadAccountsUseCase.execute()).companySession?.companyId).toBe('b');
+
+  mockStored.set(SAVED, 'gone');
+  expect((await accounts.loadAccountsUseCase.execute()).active).toBe(PERSONAL_ACCOUNT);
+  expect(mockStored.has(SAVED)).toBe(false);
+});
+
+test.each([
+  ['a refusal', { status: 403 }],
+  ['no tokens', { body: answer({}) }],
+  ["another company's tokens", { body: answer(staffTokens('b')) }],
+])('%s for one company leaves the list, and the choice for the next time', async (_case, reply) => {
+  const { accounts } = await signedIn({ saved: 'a', held: null });
+  open = async () => reply;
+  const { companies, active } = await accounts.loadAccountsUseCase.execute();
+  expect(companies).toHaveLength(2);
+  expect(active).toBe(PERSONAL_ACCOUNT);
+  expect(mockStored.get(SAVED)).toBe('a');
+});
+
+test('a load fails as a whole when no usable answer comes', async () => {
+  const { accounts } = await signedIn({ saved: 'a', held: null });
+  open = async () => ({ body: '{' });
+  await expect(accounts.loadAccountsUseCase.execute()).rejects.toThrow();
+});
+
+test('a switch made during a load wins over it', async () => {
+  const { accounts, actingFor } = await signedIn({ saved: 'a', held: 'a' });
+  const list = held();
+  listArrives = list.promise;
+  const load = accounts.loadAccountsUseCase.execute();
+  await accounts.switchAccountUseCase.execute('b');
+  list.release();
+  expect((await load).active).toEqual({ kind: 'company', companyId: 'b' });
+  expect(actingFor()).toBe('b');
+});
+
+test('a switch made while a load opens the former company wins over it', async () => {
+  const { accounts, actingFor } = await signedIn({ saved: 'a', held: null });
+  const session = held();
+  open = async (companyId) => {
+    if (companyId === 'a') await session.promise;
+    return { body: answer(staffTokens(companyId)) };
+  };
+  const load = accounts.loadAccountsUseCase.execute();
+  await untilAsked(2);
+  await accounts.switchAccountUseCase.execute(null);
+  const toOther = accounts.switchAccountUseCase.execute('b');
+  // Long enough for the switch to end first, if it could.
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  session.release();
+  expect((await load).active).toBe(PERSONAL_ACCOUNT);
+  expect((await toOther).companySession?.companyId).toBe('b');
+  expect([actingFor(), mockStored.get(SAVED)]).toEqual(['b', 'b']);
+});
+
+test("a switch that gets another company's tokens changes nothing", async () => {
+  const { accounts, actingFor } = await signedIn({ saved: 'a', held: 'a' });
+  open = async () => ({ body: answer(staffTokens('c')) });
+  await expect(accounts.switchAccountUseCase.execute('b')).rejects.toThrow(
+    'La sesión recibida no corresponde a esa empresa.',
+  );
+  expect([actingFor(), mockStored.get(SAVED)]).toEqual(['a', 'a']);
+});
+
+test('going back to the same company needs no request', async () => {
+  const { accounts } = await signedIn({ saved: 'a', held: 'a' });
+  await accounts.switchAccountUseCase.execute(null);
+  expect(mockStored.has(SAVED)).toBe(false);
+  await accounts.switchAccountUseCase.execute('a');
+  expect(server.requests).toEqual([]);
+});
+
+test("the next person does not get the former one's company session", async () => {
+  const { accounts, client, actingFor } = await signedIn({ saved: 'a', held: null });
+  const session = held();
+  open = async (companyId) => {
+    await session.promise;
+    return { body: answer(staffTokens(companyId)) };
+  };
+  const load = accounts.loadAccountsUseCase.execute();
+  await untilAsked(2);
+  await accounts.signOutUseCase.execute();
+  await client.applyLoginResult({ ...tokens({ sub: 'eva' }), clientName: 'Eva' });
+  session.release();
+  await expect(load).rejects.toThrow();
+  expect(actingFor()).toBeUndefined();
+});
+
+test('signing out takes every step in order, and fails afterwards when one did', async () => {
+  const push = { execute: jest.fn().mockRejectedValue(new Error('no marker')) };
+  const { accounts, client, actingFor } = await signedIn({ saved: 'a', held: 'a' }, push);
+  mockStuck.add('quorvane.company-auth.session');
+  await expect(accounts.signOutUseCase.execute()).rejects.toThrow('no marker');
+  expect(server.requests.map(({ url }) => url)).toEqual(['/api/staff-auth/logout', '/api/auth/logout']);
+  expect([client.getCurrentSession(), actingFor()]).toEqual([null, undefined]);
+  expect([...mockStored.keys()]).toEqual(['quorvane.company-auth.session']);
+});
+
+test('a switch that ends while the person signs out leaves nothing behind', async () => {
+  const { accounts, actingFor } = await signedIn({ saved: 'a', held: 'a' });
+  const logout = held();
+  staffLogoutEnds = logout.promise;
+  const signOut = accounts.signOutUseCase.execute();
+  await untilAsked(1);
+  await accounts.switchAccountUseCase.execute('b');
+  logout.release();
+  await signOut;
+  expect(actingFor()).toBeUndefined();
+  expect([...mockStored.keys()]).toEqual([]);
+});
+
+test('a session is read from the claims as they are written', () => {
+  const read = (claims: object) => readCompanySession(tokens(claims).accessToken);
+  expect(
+    read({ companyId: 'a', perm: ',x,, y,', employeeId: 'ana', scope: 'full', squad: 'ana,eva', tz: 'UTC' }),
+  ).toEqual({
+    companyId: 'a',
+    permissions: ['x', ' y'],
+    employeeId: 'ana',
+    fullService: true,
+    squadEmployeeIds: ['ana', 'eva'],
+    timeZone: 'UTC',
+    disabledModules: [],
+  });
+  expect(read({ companyId: 'a', perm: 5, scope: 'half', tz: '' })).toMatchObject({
+    permissions: [],
+    fullService: false,
+    timeZone: null,
+  });
+  expect([read({ companyId: '' }), readCompanySession('no token')]).toEqual([null, null]);
+});
+
+/** Ana, with the company chosen last and the one that she holds a session of. */
+async function signedIn(
+  { saved, held }: { saved: string | null; held: string | null },
+  push?: { execute(): Promise<unknown> },
+) {
+  const storage = new SecureStorage();
+  const client = new SecureStoreSessionRepository(storage, server.url);
+  const staff = new SecureStoreStaffSessionRepository(storage, server.url);
+  await client.applyLoginResult({ ...tokens({ sub: 'ana' }), clientName: 'Ana' });
+  if (held) await staff.applyTokens(staffTokens(held).accessToken, 'r');
+  if (saved) mockStored.set(SAVED, saved);
+  const accounts = createAccountsModule(
+    {
+      httpClient: new HttpClient(server.url, client),
+      sessionRepository: client,
+      staffSessionRepository: staff,
+    },
+    push,
+  );
+  const actingFor = () => readCompanySession(staff.getCurrentSession()?.accessToken ?? '')?.companyId;
+  return { accounts, client, actingFor };
+}
+
+function staffTokens(companyId: string) {
+  return tokens({ sub: 'staff', companyId });
+}
+
+function tokens(claims: object) {
+  const payload = btoa(JSON.stringify({ exp: 4e9, ...claims }));
+  return { accessToken: `.${payload}.`, refreshToken: 'r' };
+}
+
+function answer(fields: object) {
+  const empty = { accessToken: null, refreshToken: null, companies: null };
+  return { available: true, needsCompanySelection: false, ...empty, ...fields };
+}
+
+function companyDto(companyId: string) {
+  return {
+    companyId,
+    companyName: `Company ${companyId}`,
+    companySlug: `${companyId}-slug`,
+    companyProfilePhotoBlobId: null,
+  };
+}
+
+function held() {
+  let release!: () => void;
+  const promise = new Promise<void>((resolve) => (release = resolve));
+  return { promise, release };
+}
+
+async function untilAsked(count: number) {
+  while (server.requests.length < count) await new Promise((resolve) => setTimeout(resolve, 1));
+}

@@ -1,0 +1,26 @@
+import { HttpError } from '#/core/http/http-error';
+
+const DEFAULT_WAIT_SECONDS = 60;
+
+export class TooManyRequestsError extends Error {
+  override readonly name = 'TooManyRequestsError';
+
+  constructor(readonly retryAfterSeconds: number) {
+    super('TooManyRequests');
+  }
+}
+
+export class PhoneTakenError extends Error {
+  override readonly name = 'PhoneTakenError';
+
+  constructor(readonly phone: string) {
+    super('PhoneTaken');
+  }
+}
+
+/** Names the refusal of too many requests, and leaves every other error as it is. */
+export function tooManyOr(error: unknown): unknown {
+  return error instanceof HttpError && error.status === 429
+    ? new TooManyRequestsError(error.retryAfterSeconds ?? DEFAULT_WAIT_SECONDS)
+    : error;
+}

@@ -1,0 +1,157 @@
+import type { TimeSlot } from './booking-schemas';
+import type { CatalogService, ServiceCatalog } from './catalog-schemas';
+import { type EmployeeOption, employeesFor } from './employees-for';
+
+export const MAX_SERVICES_PER_VISIT = 3;
+
+/** What a customer puts together before booking. Never changed in place: each change makes a new draft. */
+export interface BookingDraft {
+  /** In the order in which they were added. */
+  items: readonly BookingDraftItem[];
+  /** YYYY-MM-DD */
+  date: string | null;
+}
+
+export interface BookingDraftItem {
+  service: CatalogService;
+  /** Null: anyone. */
+  employee: EmployeeOption | null;
+  /** HH:MM */
+  startTime: string | null;
+}
+
+interface TimedItem extends BookingDraftItem {
+  startTime: string;
+}
+
+interface CompleteDraft {
+  items: readonly TimedItem[];
+  date: string;
+}
+
+export interface BookingRequestItem {
+  serviceId: string;
+  /** Null: anyone. */
+  employeeId: string | null;
+  /** HH:MM */
+  startTime: string;
+}
+
+/** Another service of the same draft that the free times must leave room for. */
+export interface FixedSibling extends BookingRequestItem {
+  /** HH:MM */
+  endTime: string;
+}
+
+export function startWith(service: CatalogService, date: string): BookingDraft {
+  return { items: [{ service, employee: null, startTime: null }], date };
+}
+
+export function hasService(draft: BookingDraft, serviceId: string): boolean {
+  return draft.items.some(({ service }) => service.id === serviceId);
+}
+
+export function canAddService(draft: BookingDraft): boolean {
+  return draft.items.length < MAX_SERVICES_PER_VISIT;
+}
+
+/** Gives the same draft back when there is nothing to add. */
+export function addService(draft: BookingDraft, service: CatalogService): BookingDraft {
+  if (hasService(draft, service.id) || !canAddService(draft)) return draft;
+  return { ...draft, items: [...draft.items, { service, employee: null, startTime: null }] };
+}
+
+export function setEmployee(
+  draft: BookingDraft,
+  serviceId: string,
+  employee: EmployeeOption | null,
+): BookingDraft {
+  return changeItem(draft, serviceId, { employee, startTime: null });
+}
+
+export function setDate(draft: BookingDraft, date: string): BookingDraft {
+  return { items: draft.items.map((item) => ({ ...item, startTime: null })), date };
+}
+
+export function setTime(draft: BookingDraft, serviceId: string, startTime: string | null): BookingDraft {
+  return changeItem(draft, serviceId, { startTime });
+}
+
+/**
+ * The time that an item holds once its free times are known. Its own, if that is still free; else a service that was
+ * added after one with a time takes the first free one, and the first waits for the customer's choice.
+ */
+export function reconcileTime(
+  draft: BookingDraft,
+  serviceId: string,
+  slots: readonly TimeSlot[],
+): string | null {
+  const index = draft.items.findIndex(({ service }) => service.id === serviceId);
+  const free = slots.filter(({ available }) => available).map(({ time }) => time);
+  const chosen = draft.items[index]?.startTime;
+  if (chosen && free.includes(chosen)) return chosen;
+  return draft.items[index - 1]?.startTime ? (free[0] ?? null) : null;
+}
+
+/** As the services are performed. */
+export function orderedItems<Item extends BookingDraftItem>({ items }: { items: readonly Item[] }): Item[] {
+  return [...items].sort((a, b) => a.service.multiBookingOrder - b.service.multiBookingOrder);
+}
+
+export function durationOf({ service, employee }: BookingDraftItem): number {
+  return (employee ?? service).durationMinutes;
+}
+
+export function totalDuration(draft: BookingDraft): number {
+  return draft.items.reduce((total, item) => total + durationOf(item), 0);
+}
+
+/** Goes on at 00:00 after midnight. */
+export function addMinutes(time: string, minutes: number): string {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  const total = hour * 60 + minute + minutes;
+  return [Math.floor(total / 60) % 24, total % 60].map((part) => String(part).padStart(2, '0')).join(':');
+}
+
+export function siblingsFor(draft: BookingDraft, serviceId: string): FixedSibling[] {
+  return draft.items
+    .filter(isTimed)
+    .filter(({ service }) => service.id !== serviceId)
+    .map((item) => ({ ...toRequestItem(item), endTime: addMinutes(item.startTime, durationOf(item)) }));
+}
+
+export function isComplete(draft: BookingDraft): draft is CompleteDraft {
+  return draft.items.length > 0 && draft.date !== null && draft.items.every(isTimed);
+}
+
+export function toRequestItems(draft: CompleteDraft): BookingRequestItem[] {
+  return orderedItems(draft).map(toRequestItem);
+}
+
+/**
+ * The draft with the prices and durations that the catalog has now, for showing and for asking the server; what the
+ * catalog lacks stays as it was chosen. Book with the draft itself: it is what its idempotency key stands for.
+ */
+export function currentDraft(draft: BookingDraft, catalog: ServiceCatalog | null): BookingDraft {
+  if (!catalog) return draft;
+  const items = draft.items.map((item) => ({
+    ...item,
+    service: catalog.services.find(({ id }) => id === item.service.id) ?? item.service,
+    employee:
+      employeesFor(catalog, item.service.id).find(({ id }) => id === item.employee?.id) ?? item.employee,
+  }));
+  return { ...draft, items };
+}
+
+function changeItem(draft: BookingDraft, serviceId: string, change: Partial<BookingDraftItem>): BookingDraft {
+  const items = draft.items.map((item) => (item.service.id === serviceId ? { ...item, ...change } : item));
+  return { ...draft, items };
+}
+
+function isTimed(item: BookingDraftItem): item is TimedItem {
+  return item.startTime !== null;
+}
+
+function toRequestItem({ service, employee, startTime }: TimedItem): BookingRequestItem {
+  return { serviceId: service.id, employeeId: employee?.id ?? null, startTime };
+}

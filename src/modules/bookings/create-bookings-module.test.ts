@@ -1,0 +1,40 @@
+import { SqliteRowStore } from '#/core/database/row-store';
+import type { HttpClient } from '#/core/http/http-client';
+
+import { createBookingsModule } from './create-bookings-module';
+
+const post = jest.fn();
+const { syncVisitsUseCase, getLocalVisitsUseCase } = createBookingsModule({
+  httpClient: { post } as unknown as HttpClient,
+  rowStore: new SqliteRowStore(),
+});
+
+const visit = {
+  bookingGroupId: 'v1',
+  companySlug: 'lumen',
+  companyName: 'Lumen',
+  date: '2026-03-05',
+  firstStartTime: '09:30:00',
+  procedures: [{ serviceName: 'Corte', employeeName: 'Ana' }],
+};
+const answer = (changed: unknown[]) => ({ changed, removedIds: [], syncedAt: 't1' });
+
+test('visits are stored as the app reads them; an answer with an unknown status is not stored at all', async () => {
+  post.mockResolvedValueOnce(answer([visit, { ...visit, bookingGroupId: 'v2', status: 4 }]));
+  await syncVisitsUseCase.execute();
+  const stored = await getLocalVisitsUseCase.execute();
+  expect(stored).toMatchObject([
+    { id: 'v1', startTime: '09:30', status: 'pending', companyId: '', confirmationOpensAt: null },
+    { id: 'v2', status: 'noShow', procedures: [{ serviceId: '', completed: false }] },
+  ]);
+
+  post.mockResolvedValueOnce(
+    answer([
+      { ...visit, bookingGroupId: 'v3' },
+      { ...visit, status: 5 },
+    ]),
+  );
+  await expect(syncVisitsUseCase.execute()).rejects.toThrow();
+  expect(post).toHaveBeenLastCalledWith('/api/bookings/mine/sync', { knownIds: ['v1', 'v2'], since: 't1' });
+  expect(await getLocalVisitsUseCase.execute()).toEqual(stored);
+});

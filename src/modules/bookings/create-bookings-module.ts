@@ -1,0 +1,16 @@
+import type { Infrastructure } from '#/core/infrastructure';
+
+import { DeltaVisitsRepository } from './delta-visits-repository';
+import { GetLocalVisitsUseCase } from './get-local-visits-use-case';
+import { SyncVisitsUseCase } from './sync-visits-use-case';
+
+export function createBookingsModule({
+  httpClient,
+  rowStore,
+}: Pick<Infrastructure, 'httpClient' | 'rowStore'>) {
+  const visits = new DeltaVisitsRepository(httpClient, rowStore);
+  return {
+    getLocalVisitsUseCase: new GetLocalVisitsUseCase(visits),
+    syncVisitsUseCase: new SyncVisitsUseCase(visits),
+  };
+}

@@ -1,0 +1,16 @@
+import type { Infrastructure } from '#/core/infrastructure';
+
+import { DeltaCompanyModulesRepository } from './delta-company-modules-repository';
+import { GetLocalCompanyModulesUseCase } from './get-local-company-modules-use-case';
+import { SyncCompanyModulesUseCase } from './sync-company-modules-use-case';
+
+export function createCompanyModulesModule({
+  staffHttpClient,
+  rowStore,
+}: Pick<Infrastructure, 'staffHttpClient' | 'rowStore'>) {
+  const modules = new DeltaCompanyModulesRepository(staffHttpClient, rowStore);
+  return {
+    getLocalCompanyModulesUseCase: new GetLocalCompanyModulesUseCase(modules),
+    syncCompanyModulesUseCase: new SyncCompanyModulesUseCase(modules),
+  };
+}

@@ -1,0 +1,2 @@
+export { createCompanyModulesModule } from './create-company-modules-module';
+export { disabledCodes } from './disabled-codes';

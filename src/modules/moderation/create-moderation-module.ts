@@ -1,0 +1,20 @@
+import type { Infrastructure } from '#/core/infrastructure';
+import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
+
+import { AcceptTermsUseCase } from './accept-terms-use-case';
+import { ClearTermsAgreementUseCase } from './clear-terms-agreement-use-case';
+import { HttpModerationRepository } from './http-moderation-repository';
+import { LocalTermsAgreementStorage } from './local-terms-agreement-storage';
+import { MarkTermsAgreedUseCase } from './mark-terms-agreed-use-case';
+import { ResolveTermsUseCase } from './resolve-terms-use-case';
+
+export function createModerationModule({ httpClient }: Pick<Infrastructure, 'httpClient'>) {
+  const moderation = new HttpModerationRepository(httpClient);
+  const agreement = new LocalTermsAgreementStorage(new AsyncStorageLocalStorage());
+  return {
+    markTermsAgreedUseCase: new MarkTermsAgreedUseCase(agreement),
+    clearTermsAgreementUseCase: new ClearTermsAgreementUseCase(agreement),
+    resolveTermsUseCase: new ResolveTermsUseCase(moderation, agreement),
+    acceptTermsUseCase: new AcceptTermsUseCase(moderation, agreement),
+  };
+}

@@ -1,0 +1,26 @@
+import { z } from 'zod';
+
+import type { HttpClient } from '#/core/http/http-client';
+
+const TermsStatusDtoSchema = z.object({ termsAccepted: z.boolean(), termsVersion: z.string() });
+
+export interface TermsStatus {
+  accepted: boolean;
+  /** The version that the server asks for now. */
+  version: string;
+}
+
+export class HttpModerationRepository {
+  constructor(private readonly http: HttpClient) {}
+
+  async getTermsStatus(): Promise<TermsStatus> {
+    const { termsAccepted, termsVersion } = TermsStatusDtoSchema.parse(
+      await this.http.get('/api/clients/me'),
+    );
+    return { accepted: termsAccepted, version: termsVersion };
+  }
+
+  async acceptTerms(version: string): Promise<void> {
+    await this.http.post('/api/clients/me/terms-acceptance', { version });
+  }
+}

@@ -1,0 +1,1 @@
+export { createModerationModule } from './create-moderation-module';

@@ -1,0 +1,37 @@
+import { SqliteRowStore } from '#/core/database/row-store';
+import type { HttpClient } from '#/core/http/http-client';
+
+import { createNotificationsModule } from './create-notifications-module';
+
+const post = jest.fn();
+const { getLocalNotificationsUseCase, syncNotificationsUseCase } = createNotificationsModule({
+  httpClient: { post } as unknown as HttpClient,
+  rowStore: new SqliteRowStore(),
+});
+
+const notification = (id: string, more = {}) => ({
+  id,
+  type: 'ServiceEvent',
+  title: 'Lumen',
+  body: 'Hola',
+  createdAt: '2026-03-05T09:00:00Z',
+  read: false,
+  ...more,
+});
+const answer = (changed: unknown[], removedIds: string[] = []) => ({ changed, removedIds, syncedAt: 't1' });
+
+test('each language has an inbox of its own, and what can’t be read is not stored', async () => {
+  post.mockResolvedValueOnce(answer([notification('1')]));
+  await syncNotificationsUseCase.execute('es');
+  post.mockResolvedValueOnce(answer([]));
+  await syncNotificationsUseCase.execute('en');
+  expect(post).toHaveBeenLastCalledWith(
+    '/api/clients/me/notifications/sync',
+    { knownIds: [], since: null },
+    { params: { language: 'en' } },
+  );
+
+  post.mockResolvedValueOnce(answer([notification('2', { actionState: 'unknown' })], ['1']));
+  await expect(syncNotificationsUseCase.execute('es')).rejects.toThrow();
+  expect(await getLocalNotificationsUseCase.execute('es')).toMatchObject([{ id: '1', actionState: null }]);
+});

@@ -1,0 +1,21 @@
+import type { HttpClient } from '#/core/http/http-client';
+
+export interface PushDevice {
+  token: string;
+  platform: 'android';
+  /** In which language the notices are written. */
+  locale: string;
+  appVersion: string | null;
+}
+
+export class HttpPushDeviceRepository {
+  constructor(private readonly http: Pick<HttpClient, 'put' | 'post'>) {}
+
+  async register(device: PushDevice): Promise<void> {
+    await this.http.put('/api/clients/me/push-devices', device);
+  }
+
+  async remove(token: string): Promise<void> {
+    await this.http.post('/api/clients/me/push-devices/remove', { token });
+  }
+}

@@ -1,0 +1,2 @@
+export { createPushModule } from './create-push-module';
+export { createNotificationRouter } from './notification-router';

@@ -1,0 +1,2 @@
+// Phones show focus, press by keyboard and widen small touch areas by themselves.
+export {};

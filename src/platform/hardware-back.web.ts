@@ -1,0 +1,3 @@
+export function onHardwareBack(_goBack: () => void): () => void {
+  return () => {};
+}

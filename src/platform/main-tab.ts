@@ -1,0 +1,4 @@
+/** Only browsers have tabs. */
+export async function isMainTab(): Promise<boolean> {
+  return true;
+}

@@ -1,0 +1,9 @@
+import { CompanyTabStack } from '#/features/shell/company-mode/company-tab-stack';
+
+export { RouteErrorFallback as ErrorBoundary } from '#/features/shell/route-error-fallback';
+
+export const unstable_settings = { anchor: 'caja' };
+
+export default function CashTabLayout() {
+  return <CompanyTabStack tab="(caja)" />;
+}

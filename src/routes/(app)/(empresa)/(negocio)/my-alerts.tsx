@@ -1,0 +1,1 @@
+export { StaffAlertPreferencesScreen as default } from '#/features/alerts/alert-preferences-screen';

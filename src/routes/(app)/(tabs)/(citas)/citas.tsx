@@ -1,0 +1,1 @@
+export { MyVisitsScreen as default } from '#/features/visits/my-visits-screen';

@@ -1,0 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { VisitDetailScreen } from '#/features/visits/visit-detail-screen';
+
+export default function VisitDetail() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <VisitDetailScreen id={id} />;
+}

@@ -1,0 +1,1 @@
+export { DeleteAccountPanel as default } from '#/features/account-deletion/delete-account-panel';

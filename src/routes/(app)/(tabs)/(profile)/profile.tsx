@@ -1,0 +1,23 @@
+import { useRouter } from 'expo-router';
+
+import { useT } from '#/core/texts/use-t';
+import { NotificationBell } from '#/features/notifications/notification-bell';
+import { AccountSwitcherTitle } from '#/features/shell/accounts/account-switcher-title';
+import { TabTitleScreen } from '#/features/shell/tab-title-screen';
+import { Button } from '#/ui/kit/button';
+
+export default function Profile() {
+  const t = useT();
+  const router = useRouter();
+  return (
+    <TabTitleScreen title="quorvane.tabs.profile">
+      <AccountSwitcherTitle />
+      <NotificationBell />
+      <Button
+        title={t('quorvane.settings.title')}
+        variant="secondary"
+        onPress={() => router.push('/settings')}
+      />
+    </TabTitleScreen>
+  );
+}

@@ -1,0 +1,9 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { BookingFlowScreen } from '#/features/booking/booking-flow-screen';
+
+export default function Booking() {
+  const address = useLocalSearchParams<{ slug: string; serviceId?: string; employeeId?: string }>();
+  const { slug, serviceId, employeeId } = address;
+  return <BookingFlowScreen slug={slug} serviceId={serviceId} employeeId={employeeId} />;
+}

@@ -1,0 +1,1 @@
+export { AcceptTerms as default } from '#/features/auth/accept-terms';

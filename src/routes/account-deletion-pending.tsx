@@ -1,0 +1,1 @@
+export { DeletionPendingPanel as default } from '#/features/account-deletion/deletion-pending-panel';

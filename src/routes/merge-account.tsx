@@ -1,0 +1,1 @@
+export { MergeAccount as default } from '#/features/auth/merge-account';

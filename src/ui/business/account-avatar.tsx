@@ -1,0 +1,44 @@
+import { Image } from 'expo-image';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { companyPhotoUrl } from '#/core/images/image-urls';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+interface AccountAvatarProps {
+  photo: { companyId: string; blobId: string } | null;
+  name: string;
+  size: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The acting account: its company's photo, or the first letter of its name. */
+export function AccountAvatar({ photo, name, size, style }: AccountAvatarProps) {
+  const styles = useStyles();
+  const [initial = '?'] = name.trim().toUpperCase();
+  return (
+    <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, style]}>
+      {photo ? (
+        <Image
+          source={companyPhotoUrl(photo.companyId, photo.blobId)}
+          contentFit="cover"
+          cachePolicy="memory-disk"
+          style={styles.photo}
+        />
+      ) : (
+        <Text style={[styles.initial, { fontSize: size * 0.42 }]}>{initial}</Text>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  circle: {
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.borderStrong,
+  },
+  photo: { width: '100%', height: '100%' },
+  initial: { fontWeight: '700', color: colors.textSecondary },
+}));

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { keyboardScrollProps, reportsKeyboard } from '#/platform/keyboard';
+import { KeyboardToolbarSlot, KeyboardToolbarSlotContext } from '#/ui/keyboard-toolbar/keyboard-toolbar-slot';
+import { useKeyboardToolbar } from '#/ui/keyboard-toolbar/use-keyboard-toolbar';
+import { useKeyboardVisible } from '#/ui/keyboard-toolbar/use-keyboard-visible';
+import { Text } from '#/ui/kit/text';
+import { BackArrow } from '#/ui/layout/back-arrow';
+import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
+import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { useWindowClass } from '#/ui/layout/window-class';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { useBusinessStyles } from './use-business-styles';
+
+interface ClientsScreenProps {
+  title: string;
+  testID?: string;
+  /** A tab's first screen has nothing to go back to. */
+  root?: boolean;
+  /** The same for a screen drawn as a detail pane. */
+  pane?: boolean;
+  right?: ReactNode;
+  /** Stays in place above the scrolling content. */
+  header?: ReactNode;
+  /** False for content that brings its own list; there is no refresh and no footer then. */
+  scroll?: boolean;
+  onRefresh?: () => unknown;
+  /** Stays in place below the scrolling content, and makes room for the keyboard. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** The frame of the company's screens. */
+export function ClientsScreen(props: ClientsScreenProps) {
+  const { title, testID, root, pane, right, header, scroll = true, onRefresh, footer, children } = props;
+  const styles = useBusinessStyles();
+  const frame = useStyles();
+  const insets = useSafeAreaInsets();
+  return (
+    // Where the keyboard's coming isn't told, the bar would never show here: the fields keep it.
+    <KeyboardToolbarSlotContext value={reportsKeyboard}>
+      <View style={[styles.container, { paddingTop: insets.top }]} testID={testID}>
+        <View style={styles.topBar}>
+          {root || pane ? <View style={frame.spacer} /> : <BackArrow testID="clients-back" />}
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          <View style={frame.right}>{right}</View>
+        </View>
+        {header}
+        {scroll ? (
+          <ScrollingBody onRefresh={onRefresh} footer={footer}>
+            {children}
+          </ScrollingBody>
+        ) : (
+          <View style={frame.fill}>{children}</View>
+        )}
+      </View>
+    </KeyboardToolbarSlotContext>
+  );
+}
+
+function ScrollingBody({
+  onRefresh,
+  footer,
+  children,
+}: Pick<ClientsScreenProps, 'onRefresh' | 'footer' | 'children'>) {
+  const styles = useBusinessStyles();
+  const frame = useStyles();
+  const colors = useColors();
+  const insets = useSafeAreaInsets();
+  const underTabBar = useWindowClass() === 'compact';
+  const collapseOnScroll = useCollapseOnScroll();
+  const keyboardVisible = useKeyboardVisible();
+  const hasToolbar = useKeyboardToolbar((toolbar) => toolbar.bar !== null);
+  return (
+    <KeyboardAvoidingView behavior="padding" style={frame.fill}>
+      <ScrollView
+        {...collapseOnScroll}
+        {...keyboardScrollProps}
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: 8, paddingBottom: footer ? 24 : insets.bottom + (underTabBar ? 120 : 24) },
+        ]}
+        refreshControl={onRefresh && <PullToRefresh onRefresh={onRefresh} tintColor={colors.textMuted} />}
+      >
+        {children}
+      </ScrollView>
+      {keyboardVisible && hasToolbar ? <KeyboardToolbarSlot /> : null}
+      {footer && !keyboardVisible ? (
+        <View style={[frame.footer, { paddingBottom: insets.bottom + (underTabBar ? 88 : 12) }]}>
+          {footer}
+        </View>
+      ) : null}
+    </KeyboardAvoidingView>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  fill: { flex: 1 },
+  // As wide as the back arrow, so that the title stays in the middle.
+  spacer: { width: 24 },
+  right: { minWidth: 24, alignItems: 'flex-end' },
+  footer: {
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+    backgroundColor: colors.bg,
+  },
+}));

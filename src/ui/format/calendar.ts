@@ -1,0 +1,50 @@
+/** `month` counts from 0 (January). */
+export interface YearMonth {
+  year: number;
+  month: number;
+}
+
+/** The local calendar date, as YYYY-MM-DD. */
+export function toIsoDate(date: Date): string {
+  return isoDate(date.getFullYear(), date.getMonth(), date.getDate());
+}
+
+/** The month of a date (YYYY-MM-DD) or of a month (YYYY-MM). */
+export function monthOf(date: string): YearMonth {
+  return { year: Number(date.slice(0, 4)), month: Number(date.slice(5, 7)) - 1 };
+}
+
+export function shiftMonth(month: YearMonth, count: number): YearMonth {
+  const index = monthIndex(month) + count;
+  return { year: Math.floor(index / 12), month: index % 12 };
+}
+
+/** Whether a calendar that shows `month` may go on, when it ends `monthsAhead` months after today's. */
+export function canGoNextMonth(month: YearMonth, today: Date, monthsAhead: number): boolean {
+  const currentMonth = { year: today.getFullYear(), month: today.getMonth() };
+  return monthIndex(month) < monthIndex(currentMonth) + monthsAhead;
+}
+
+/** The weeks of a month, Sunday first: dates (YYYY-MM-DD), and null where a day belongs to another month. */
+export function monthGrid(year: number, month: number): (string | null)[][] {
+  const dayCount = new Date(year, month + 1, 0).getDate();
+  const leadingCount = new Date(year, month, 1).getDay();
+  return Array.from({ length: Math.ceil((leadingCount + dayCount) / 7) }, (_week, week) =>
+    Array.from({ length: 7 }, (_day, weekday) => {
+      const day = week * 7 + weekday - leadingCount + 1;
+      return day >= 1 && day <= dayCount ? isoDate(year, month, day) : null;
+    }),
+  );
+}
+
+function monthIndex({ year, month }: YearMonth): number {
+  return year * 12 + month;
+}
+
+function isoDate(year: number, month: number, day: number): string {
+  return [year, twoDigits(month + 1), twoDigits(day)].join('-');
+}
+
+function twoDigits(value: number): string {
+  return String(value).padStart(2, '0');
+}

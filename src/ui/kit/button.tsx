@@ -1,0 +1,99 @@
+import type { ReactNode, Ref } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, type View, type ViewStyle } from 'react-native';
+
+import { makeStyles } from '#/ui/theme/make-styles';
+import type { Palette } from '#/ui/theme/palette';
+import { fontSizes, radii, spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { Text } from './text';
+
+export type ButtonVariant = 'primary' | 'secondary' | 'danger' | 'dangerOutline' | 'ghost';
+
+interface ButtonProps {
+  title: string;
+  onPress: () => void;
+  variant?: ButtonVariant;
+  disabled?: boolean;
+  loading?: boolean;
+  icon?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  ref?: Ref<View>;
+}
+
+export function Button(props: ButtonProps) {
+  const {
+    title,
+    onPress,
+    variant = 'primary',
+    disabled = false,
+    loading = false,
+    icon,
+    style,
+    testID,
+    ref,
+  } = props;
+  const styles = useStyles();
+  const colors = useColors();
+  const inactive = disabled || loading;
+  const look = looks[variant];
+
+  return (
+    <Pressable
+      ref={ref}
+      role="button"
+      aria-label={title}
+      aria-disabled={inactive}
+      aria-busy={loading}
+      disabled={inactive}
+      onPress={onPress}
+      testID={testID}
+      style={({ pressed }) => [
+        styles.base,
+        styles[variant],
+        inactive && styles.inactive,
+        pressed && styles.pressed,
+        style,
+      ]}
+    >
+      {loading ? (
+        <ActivityIndicator color={colors[look.spinner]} />
+      ) : (
+        <>
+          {icon}
+          <Text style={[styles.label, { color: colors[look.label] }]}>{title}</Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const looks = {
+  primary: { label: 'onPrimary', spinner: 'onPrimary' },
+  secondary: { label: 'text', spinner: 'text' },
+  danger: { label: 'onMedia', spinner: 'onMedia' },
+  dangerOutline: { label: 'danger', spinner: 'danger' },
+  ghost: { label: 'link', spinner: 'text' },
+} satisfies Record<ButtonVariant, Record<'label' | 'spinner', keyof Palette>>;
+
+const useStyles = makeStyles((colors) => ({
+  base: {
+    minHeight: 48,
+    borderRadius: radii.sm,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+  },
+  primary: { backgroundColor: colors.primary },
+  secondary: { backgroundColor: colors.surfaceMuted, borderWidth: 1, borderColor: colors.border },
+  danger: { backgroundColor: colors.danger },
+  dangerOutline: { borderWidth: 1, borderColor: colors.dangerBorder },
+  ghost: { backgroundColor: 'transparent' },
+  inactive: { opacity: 0.4 },
+  pressed: { opacity: 0.8 },
+  label: { fontSize: fontSizes.body + 1, fontWeight: '600', flexShrink: 1, textAlign: 'center' },
+}));

@@ -1,0 +1,140 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type ComponentProps, useState } from 'react';
+import { Pressable, View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import {
+  COUNTRIES,
+  DEFAULT_COUNTRY,
+  dialedCountry,
+  joinPhone,
+  onlyDigits,
+  type PhoneCountry,
+  readTypedPhone,
+} from '#/ui/format/phone';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { Text } from './text';
+import { TextInput } from './text-input';
+
+interface PhoneInputProps extends Pick<ComponentProps<typeof TextInput>, 'autoComplete' | 'onSubmitEditing'> {
+  /** Digits only, the calling code first; empty when there is no number. */
+  value: string;
+  onChange: (value: string) => void;
+  placeholder?: string;
+  testID?: string;
+}
+
+export function PhoneInput({
+  value,
+  onChange,
+  placeholder = '300 111 2233',
+  testID,
+  ...rest
+}: PhoneInputProps) {
+  const t = useT();
+  const colors = useColors();
+  const styles = useStyles();
+  const [chosenCountry, setChosenCountry] = useState(DEFAULT_COUNTRY);
+  const [isListOpen, setIsListOpen] = useState(false);
+
+  // A whole number tells its country itself, also one that arrives after the first drawing.
+  const digits = onlyDigits(value);
+  const country = dialedCountry(digits) ?? chosenCountry;
+  const national = digits.startsWith(country.dialCode) ? digits.slice(country.dialCode.length) : digits;
+
+  const change = (next: { country: PhoneCountry; national: string }) => {
+    setChosenCountry(next.country);
+    onChange(joinPhone(next.country, next.national));
+  };
+
+  return (
+    <View>
+      <View style={styles.row}>
+        <Pressable
+          role="button"
+          aria-label={t('quorvane.phone.change-country')}
+          aria-expanded={isListOpen}
+          testID={testID && `${testID}-country`}
+          onPress={() => setIsListOpen(!isListOpen)}
+          style={[styles.box, styles.countryButton]}
+        >
+          <Text style={styles.countryCode}>{`${country.flag} +${country.dialCode}`}</Text>
+          <Ionicons
+            name={isListOpen ? 'chevron-up' : 'chevron-down'}
+            size={14}
+            color={colors.textSecondary}
+          />
+        </Pressable>
+        <TextInput
+          {...rest}
+          aria-label={t('quorvane.settings.phone')}
+          inputMode="tel"
+          placeholder={placeholder}
+          placeholderTextColor={colors.textMuted}
+          testID={testID}
+          value={national}
+          onChangeText={(text) => change(readTypedPhone(text, country))}
+          style={[styles.box, styles.number]}
+        />
+      </View>
+      {isListOpen && (
+        <View role="radiogroup" style={styles.countries}>
+          {COUNTRIES.map((option) => {
+            const isSelected = option === country;
+            return (
+              <Pressable
+                key={option.iso}
+                role="radio"
+                aria-checked={isSelected}
+                hitSlop={6}
+                onPress={() => {
+                  setIsListOpen(false);
+                  change({ country: option, national });
+                }}
+                style={[styles.chip, isSelected && styles.selectedChip]}
+              >
+                <Text style={[styles.chipText, isSelected && styles.selectedChipText]}>
+                  {`${option.flag} ${t(option.nameKey)} +${option.dialCode}`}
+                </Text>
+              </Pressable>
+            );
+          })}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  row: { flexDirection: 'row', gap: 8 },
+  box: {
+    minHeight: 48,
+    borderWidth: 1,
+    borderColor: colors.borderStrong,
+    borderRadius: 10,
+    backgroundColor: colors.bg,
+  },
+  countryButton: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12 },
+  countryCode: { fontSize: 15, color: colors.text },
+  number: {
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    fontSize: 15,
+    color: colors.text,
+  },
+  countries: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 8 },
+  chip: {
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: colors.surfaceAlt,
+  },
+  selectedChip: { backgroundColor: colors.primary },
+  chipText: { fontSize: 13, color: colors.text },
+  selectedChipText: { color: colors.onPrimary },
+}));

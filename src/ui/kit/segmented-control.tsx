@@ -1,0 +1,68 @@
+import { Pressable, View } from 'react-native';
+
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
+
+import { Text } from './text';
+
+export interface SegmentedOption<Value extends string> {
+  value: Value;
+  label: string;
+}
+
+interface SegmentedControlProps<Value extends string> {
+  options: readonly SegmentedOption<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+  testID?: string;
+  disabled?: boolean;
+}
+
+export function SegmentedControl<Value extends string>(props: SegmentedControlProps<Value>) {
+  const { options, value: selected, onChange, testID, disabled = false } = props;
+  const styles = useStyles();
+  return (
+    <View role="radiogroup" testID={testID} style={styles.track}>
+      {options.map(({ value, label }) => (
+        <Pressable
+          key={value}
+          role="radio"
+          aria-label={label}
+          aria-checked={value === selected}
+          aria-disabled={disabled}
+          disabled={disabled}
+          hitSlop={spacing.xs}
+          onPress={() => onChange(value)}
+          testID={testID && `${testID}-${value}`}
+          style={[styles.item, value === selected && styles.selectedItem, disabled && styles.disabled]}
+        >
+          <Text numberOfLines={1} style={[styles.label, value === selected && styles.selectedLabel]}>
+            {label}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  track: {
+    flexDirection: 'row',
+    gap: spacing.xs,
+    backgroundColor: colors.surfaceMuted,
+    borderRadius: radii.md,
+    padding: spacing.xs,
+  },
+  item: {
+    flex: 1,
+    minHeight: 40,
+    borderRadius: 9,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  selectedItem: { backgroundColor: colors.bg },
+  disabled: { opacity: 0.6 },
+  label: { fontSize: 14, fontWeight: '600', color: colors.textSecondary },
+  selectedLabel: { color: colors.text, fontWeight: '700' },
+}));

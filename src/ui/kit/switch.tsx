@@ -1,0 +1,29 @@
+import { Switch as PlatformSwitch } from 'react-native';
+
+import { useColors } from '#/ui/theme/use-colors';
+
+interface SwitchProps {
+  label: string;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  disabled?: boolean;
+  testID?: string;
+}
+
+/** The platform's switch in one colour everywhere; `label` is what screen readers say. */
+export function Switch({ label, value, onChange, disabled = false, testID }: SwitchProps) {
+  const colors = useColors();
+  return (
+    <PlatformSwitch
+      accessibilityLabel={label}
+      value={value}
+      onValueChange={onChange}
+      disabled={disabled}
+      testID={testID}
+      trackColor={{ true: colors.success, false: colors.borderStrong }}
+      thumbColor={colors.onMedia}
+      // The browser's switch has a colour of its own for the thumb that is on.
+      {...{ activeThumbColor: colors.onMedia }}
+    />
+  );
+}

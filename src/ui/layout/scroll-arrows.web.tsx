@@ -1,0 +1,66 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type RefObject, useEffect, useState } from 'react';
+import { Pressable, type ScrollView, View } from 'react-native';
+
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+const hasMouse = window.matchMedia('(any-hover: hover)').matches;
+
+/** For a mouse, one at each end that hides something. The keyboard's focus brings its own into view. */
+export function ScrollArrows({ scroller }: { scroller: RefObject<ScrollView | null> }) {
+  const [hidden, setHidden] = useState({ left: false, right: false });
+
+  useEffect(() => {
+    const row: HTMLElement | undefined = hasMouse && scroller.current?.getScrollableNode();
+    if (!row) return;
+    const measure = () => {
+      const rest = row.scrollWidth - row.clientWidth - row.scrollLeft;
+      setHidden({ left: row.scrollLeft > 1, right: rest > 1 });
+    };
+    const sizes = new ResizeObserver(measure);
+    for (const element of [row, ...Array.from(row.children)]) sizes.observe(element);
+    row.addEventListener('scroll', measure);
+    return () => {
+      sizes.disconnect();
+      row.removeEventListener('scroll', measure);
+    };
+  }, [scroller]);
+
+  const turn = (pages: number) => {
+    const row: HTMLElement | undefined = scroller.current?.getScrollableNode();
+    row?.scrollBy({ left: row.clientWidth * pages, behavior: 'smooth' });
+  };
+  return (
+    <>
+      {hidden.left && <Arrow side="left" onPress={() => turn(-0.7)} />}
+      {hidden.right && <Arrow side="right" onPress={() => turn(0.7)} />}
+    </>
+  );
+}
+
+function Arrow({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) {
+  const styles = useStyles();
+  const colors = useColors();
+  return (
+    <View style={[styles.end, { [side]: 4 }]}>
+      <Pressable aria-hidden tabIndex={-1} onPress={onPress} style={styles.arrow}>
+        <Ionicons name={side === 'left' ? 'chevron-back' : 'chevron-forward'} size={18} color={colors.text} />
+      </Pressable>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  end: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'box-none' },
+  arrow: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+    backgroundColor: colors.bg,
+    boxShadow: `0 1px 6px ${colors.shadow}40`,
+  },
+}));

@@ -19,5 +19,19 @@ module.exports = defineConfig([
       'no-console': 'error',
     },
   },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/ui/kit/**', 'src/platform/**', '**/*.test.*'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native',
+          importNames: ['Alert', 'Text', 'TextInput', 'Switch'],
+          message: 'Take what #/ui/kit has for it.',
+        },
+      ],
+    },
+  },
   { files: ['demo/**', 'e2e/**', 'scripts/**'], rules: { 'no-console': 'off' } },
 ]);

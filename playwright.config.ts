@@ -8,7 +8,6 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
-  expect: { timeout: 10_000 },
   // A busy machine takes its time to start the app.
   timeout: 60_000,
   expect: { timeout: 15_000 },
@@ -16,6 +15,5 @@ export default defineConfig({
     launchOptions: { executablePath: findChromium() },
     viewport: { width: 390, height: 844 },
     locale: 'es',
-    trace: 'retain-on-failure',
   },
 });

@@ -98,11 +98,7 @@ function anasWait(company: Company, date: string, employeeId: string | null = nu
 }
 
 /** Other clients come one after the other: none of the artists has time before `until`. */
-export function othersVisits(
-  company: Company,
-  date: string,
-  until = company.businessHours.endTime,
-): Booking[] {
+function othersVisits(company: Company, date: string, until = company.businessHours.endTime): Booking[] {
   const end = minutesOf(until);
   return company.employees.flatMap(({ id: employeeId, services }, index) => {
     const visits: Booking[] = [];

@@ -28,14 +28,15 @@ export function isOpen({ hasFullService, closedWeekdays }: Company, date: string
   return hasFullService && !closedWeekdays.includes(new Date(`${date}T12:00`).getDay());
 }
 
-/** The first day that the salon is open is tomorrow at the earliest. */
+/** Counts the days on which the salon is open, from tomorrow on. */
 export function openDay(company: Company, nth: number): string {
   const days = Array.from({ length: 3 * nth + 7 }, (_, index) => inDays(index + 1));
   return days.filter((date) => isOpen(company, date))[nth - 1]!;
 }
 
 /** How the artists do a service, cheapest first. */
-export function offersFor({ employees }: Salon, { serviceId, employeeId }: Wish) {
+export function offersFor({ services, employees }: Salon, { serviceId, employeeId }: Wish) {
+  if (!services.some(({ id, isActive }) => id === serviceId && isActive)) return [];
   return employees
     .filter(({ id, isActive }) => isActive && (employeeId === null || id === employeeId))
     .flatMap(({ id, services }) => services.map((offer) => ({ ...offer, employeeId: id })))

@@ -152,3 +152,33 @@ test('a company may keep its prices to itself and do without a waiting list', as
   await page.getByTestId('booking-confirm').click();
   await expect(page.getByTestId('booking-done')).toBeVisible();
 });
+
+test('what the company has changed since the last visit counts', async ({ page, server, returnAs }) => {
+  const norte = salon(server, 'estudio-norte');
+  await returnAs('ana', { path: '/agendar/estudio-norte' });
+  await page.getByTestId('booking-service-corte').click();
+
+  const [corte] = norte.services;
+  const [marta] = norte.employees;
+  const [offer] = marta!.services;
+  norte.services.push({ ...corte!, id: 'flequillo', name: 'Flequillo' });
+  marta!.services.push({ ...offer!, serviceId: 'flequillo' });
+  offer!.price = 52_000;
+  server.when('POST /api/services/catalog/sync', { delayMs: 1000 });
+  await page.goto('/agendar/estudio-norte?serviceId=flequillo&employeeId=marta');
+  await expect(page.getByTestId('booking-employee-marta')).toHaveAttribute('aria-selected', 'true');
+
+  await page.goto('/agendar/estudio-norte?serviceId=corte&employeeId=marta');
+  await chooseDay(page, openDay(norte, 6));
+  await page.getByTestId('booking-time-corte-10:30').click();
+  await page.getByTestId('booking-continue').click();
+  await expect(page.getByText(/52\.000/)).toHaveCount(2);
+  await page.getByTestId('booking-confirm').click();
+  await expect(page.getByTestId('booking-done')).toBeVisible();
+  expect(server.world.bookings.at(-1)).toMatchObject({ employeeId: 'marta', price: 52_000 });
+
+  await page.goto('/agendar/estudio-norte?serviceId=permanente');
+  await expect(alert(page)).toContainText('Ese servicio ya no está disponible. Elige otro.');
+  await alert(page).getByRole('button').click();
+  await expect(page.getByTestId('booking-service-continue')).toBeDisabled();
+});

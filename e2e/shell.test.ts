@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openTab, test } from './test';
+import { expect, openTab, switchAccount, test } from './test';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -12,13 +12,9 @@ test('an owner of two companies works for one, then for the other, and goes back
   page,
   returnAs,
 }) => {
-  const switchTo = async (name: string) => {
-    await page.getByRole('button', { name: 'Cambiar de cuenta' }).click();
-    await page.getByRole('radio', { name }).click();
-  };
   await returnAs('luis');
   await page.getByRole('tab', { name: 'Perfil' }).click();
-  await switchTo('Estudio Norte');
+  await switchAccount(page, 'Estudio Norte');
   await expect(page).toHaveURL('/hoy');
   await expect(openTab(page, 'Hoy')).toBeVisible();
   await expectTabs(page, ['Clientes', 'Vitrina', 'Hoy', 'Caja', 'Negocio']);
@@ -28,7 +24,7 @@ test('an owner of two companies works for one, then for the other, and goes back
   await expect(page).toHaveURL('/mi-negocio');
   await page.setViewportSize({ width: 1200, height: 800 });
   await expect(page.getByTestId('app-tab-rail')).toBeVisible();
-  await switchTo('Barbería Sur');
+  await switchAccount(page, 'Barbería Sur');
   await expect(page).toHaveURL('/hoy');
 
   await page.getByRole('tab', { name: 'Negocio' }).click();
@@ -36,7 +32,7 @@ test('an owner of two companies works for one, then for the other, and goes back
   await page.goBack();
   await expect(openTab(page, 'Hoy')).toBeVisible();
   await page.goForward();
-  await switchTo('Luis Rey');
+  await switchAccount(page, 'Luis Rey');
   await expect(page).toHaveURL('/');
   await expect(openTab(page, 'Inicio')).toBeVisible();
 });
@@ -69,18 +65,15 @@ test('a screen that fails leaves the tabs alone and can be drawn again', async (
   await returnAs('ana', { path: '/settings' });
   const deletion = page.getByRole('link', { name: 'Eliminar cuenta' });
   await expect(deletion).toBeVisible();
-  await page.evaluate(() => {
-    const { toLocaleUpperCase } = String.prototype;
-    String.prototype.toLocaleUpperCase = () => {
-      throw new Error('No upper case today');
-    };
-    window.addEventListener('repair', () => Object.assign(String.prototype, { toLocaleUpperCase }));
-  });
+  // That page writes titles in capitals.
+  await page.evaluate(() => Object.assign(String.prototype, { toLocaleUpperCase: null }));
   await deletion.click();
   await expect(page.getByTestId('route-error')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(4);
 
-  await page.evaluate(() => window.dispatchEvent(new Event('repair')));
+  await page.evaluate(() =>
+    Object.assign(String.prototype, { toLocaleUpperCase: String.prototype.toUpperCase }),
+  );
   await page.getByTestId('route-error-retry').click();
-  await expect(page.getByRole('heading').first()).toBeVisible();
+  await expect(heading(page, 'Eliminar cuenta')).toBeVisible();
 });

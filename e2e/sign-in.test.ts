@@ -26,7 +26,8 @@ test('somebody new signs in and completes the profile by keyboard alone', async 
   await page.keyboard.press('Enter');
 
   await expect(page).toHaveURL('/complete-profile');
-  await page.getByTestId('complete-profile-name-input').focus();
+  await page.keyboard.press('Tab');
+  await expect(page.getByTestId('complete-profile-name-input')).toBeFocused();
   await page.keyboard.type('Uno');
   await page.keyboard.press('Tab');
   await page.keyboard.press('Tab');

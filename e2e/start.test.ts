@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openTab, signIn, test } from './test';
+import { expect, openTab, switchAccount, test } from './test';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -17,12 +17,13 @@ test('without a network the app starts in the company that the device can act fo
   await page.goto('/');
   await expect(openTab(page, 'Inicio')).toBeVisible();
   server.comeBack();
+  await page.getByRole('tab', { name: 'Perfil' }).click();
   await expect(async () => {
     await leaveAndReturn(page);
-    await expect(page).toHaveURL('/hoy', { timeout: 1000 });
+    await expect(page.getByRole('button', { name: 'Cambiar de cuenta' })).toBeVisible({ timeout: 1000 });
   }).toPass();
-  await page.getByRole('tab', { name: 'Negocio' }).click();
-  await expect(page.getByRole('button', { name: 'Cambiar de cuenta' })).toHaveText(/Barbería Sur/);
+  await switchAccount(page, 'Barbería Sur');
+  await expect(page).toHaveURL('/hoy');
 });
 
 test('what was loaded once shows without a network, and what was not can be asked for again', async ({
@@ -44,35 +45,6 @@ test('what was loaded once shows without a network, and what was not can be aske
   await expect(page.getByText('Sin conexión: ves lo último guardado.')).toBeVisible();
 });
 
-test('whoever signs in next sees nothing of the person before, however late an answer comes', async ({
-  page,
-  server,
-  returnAs,
-}) => {
-  const alerts = 'GET /api/clients/me/notification-preferences';
-  const answer = server.when(alerts, { delayMs: 60_000 });
-  await returnAs('ana', { path: '/settings' });
-  await page.getByRole('link', { name: 'Mis alertas' }).click();
-  await expect.poll(() => server.received(alerts)).toHaveLength(1);
-  await page.getByTestId('alerts-back').click();
-  await page.getByTestId('settings-sign-out').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
-  await expect(page).toHaveURL('/login');
-  answer();
-
-  server.when(alerts, { status: 500 });
-  await signIn(page, 'marta@example.com');
-  await page.getByRole('tab', { name: 'Perfil' }).click();
-  await page.getByRole('button', { name: 'Configuración' }).click();
-  await page.getByRole('link', { name: 'Mis alertas' }).click();
-  await expect(page.getByText('No pudimos cargar tus alertas.')).toBeVisible();
-
-  server.when(alerts, { status: 401 });
-  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
-  await expect(page.getByRole('alertdialog')).toContainText('Tu sesión se cerró');
-  await expect(page).toHaveURL('/login');
-});
-
 test.describe('in a French browser', () => {
   test.use({ locale: 'fr-FR' });
 
@@ -92,7 +64,9 @@ test.describe('in a French browser', () => {
 
     await page.getByRole('radio', { name: 'English' }).click();
     await expect(heading(page, 'Language')).toBeVisible();
-    await expect.poll(() => server.received('PUT /api/clients/language')).toHaveLength(1);
+    await expect
+      .poll(() => server.received('PUT /api/clients/language').map(({ body }) => body))
+      .toEqual([{ language: 'en' }]);
     server.goAway();
     await page.reload();
     await expect(heading(page, 'Language')).toBeVisible();

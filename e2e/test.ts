@@ -51,3 +51,9 @@ export async function signIn(page: Page, email: string): Promise<void> {
   await page.getByTestId('verify-code-input').fill(ONE_TIME_CODE);
   await page.getByTestId('verify-code-submit-button').click();
 }
+
+/** From a page that names the account which is active. */
+export async function switchAccount(page: Page, name: string): Promise<void> {
+  await page.getByRole('button', { name: 'Cambiar de cuenta' }).click();
+  await page.getByRole('radio', { name }).click();
+}

@@ -15,10 +15,14 @@ test('a visit is confirmed once that is possible, and cancelled after a question
 
   visit.confirmationOpensAt = opensAt;
   await page.reload();
+  await expect(page.getByTestId('visit-confirm')).toBeVisible();
+  // The answer to what is asked before the visit is confirmed comes after it.
+  server.when('POST /api/bookings/mine/sync', { delayMs: 1500, times: 1 });
+  await page.reload();
   await page.getByTestId('visit-confirm').click();
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText('Tu cita quedó confirmada.');
-  await expect(page.getByText('Confirmada', { exact: true })).toBeVisible();
+  await expect(page.getByTestId('visit-company')).toContainText('Confirmada');
   await alert.getByRole('button').click();
 
   const cancel = async (answer: string) => {
@@ -46,7 +50,8 @@ test('the inbox tells what happened and takes the answers, each by itself', asyn
   const [request, offer] = [idOf('BookingConfirmationRequested'), idOf('WaitlistOffer')];
   await returnAs('ana');
   const bell = page.getByTestId('notifications-bell');
-  await expect(bell).toHaveText(/3/);
+  const unread = bell.locator('..');
+  await expect(unread).toHaveText(/3/);
   await bell.click();
   await expect.poll(() => notifications.every(({ read }) => read)).toBe(true);
 
@@ -65,17 +70,29 @@ test('the inbox tells what happened and takes the answers, each by itself', asyn
   await page.getByTestId('message-back').click();
   await page.getByTestId('notifications-back').click();
   // What came while the inbox was open is news until it is opened again.
-  await expect(bell).toHaveText(/1/);
+  await expect(unread).toHaveText(/1/);
   await page.getByRole('tab', { name: 'Citas' }).click();
   await expect(page.getByRole('link', { name: /Por confirmar.*4:00 pm/ })).toBeVisible();
 });
 
-test('without the network, what is stored shows, and nothing stored is not called nothing', async ({
+test("a list that can't be read is not called empty, and one that was read shows without the server", async ({
   page,
   server,
   returnAs,
 }) => {
-  server.when('POST /api/bookings/mine/sync', { status: 503 });
-  await returnAs('ana', { path: '/citas' });
-  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  const lift = server.when('POST /api/*/sync', { status: 503 });
+  await returnAs('ana', { path: '/notificaciones' });
+  const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
+  await expect(retry).toBeVisible();
+  await page.getByRole('tab', { name: 'Citas' }).click();
+  await expect(retry).toBeVisible();
+  lift();
+  await retry.click();
+  const visit = page.getByTestId(`visit-${server.world.bookings[0]?.groupId}`);
+  await expect(visit).toBeVisible();
+
+  server.goAway();
+  await page.reload();
+  await visit.click();
+  await expect(page.getByTestId('visit-company')).toContainText('Estudio Norte');
 });

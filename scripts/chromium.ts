@@ -5,7 +5,14 @@ import { chromium } from '@playwright/test';
 
 import { run } from './run';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const NAMES = [
+  // The one without windows takes half the time.
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
 const PLACES = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -24,7 +31,8 @@ export function findChromium(): string | undefined {
 export async function installChromium(): Promise<void> {
   if (findChromium()) return;
   const asDebianRoot = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0;
-  const fromDebian = 'apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install --yes chromium';
+  const fromDebian =
+    'apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install --yes chromium-headless-shell';
   const fromPlaywright = 'playwright install chromium';
   try {
     await run(asDebianRoot ? `(${fromDebian}) || ${fromPlaywright}` : fromPlaywright);

@@ -13,6 +13,7 @@ Quorvane is at ${address}
 
 Sign in with the code ${ONE_TIME_CODE} as
 ${server.world.people.map(({ email, about }) => `  ${email.padEnd(20)} ${about}`).join('\n')}
+  or with any other address, as somebody new
 
 Make its API slow, failing or unreachable, and whole again
   ${address}/demo?delayMs=3000

@@ -87,6 +87,9 @@ function companiesOf(person: Person, world: World) {
   });
 }
 
+/** One booking of each visit. */
 function bookingsToCome({ bookings, now }: World) {
-  return bookings.filter(({ date }) => date >= now().slice(0, 10));
+  const today = now().slice(0, 10);
+  const toCome = bookings.filter(({ date, status }) => date >= today && status !== 'cancelled');
+  return [...new Map(toCome.map((booking) => [booking.groupId, booking])).values()];
 }

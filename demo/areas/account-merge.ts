@@ -27,12 +27,18 @@ export const addAccountMerge: Area = (api, world, sessions) => {
   });
 };
 
-function takeOver(person: Person, other: Person, { people, companies, bookings }: World): void {
+function takeOver(person: Person, other: Person, world: World): void {
+  const { people, companies, bookings, waitlist, notifications } = world;
   person.name ??= other.name;
   for (const kind of ['likedPosts', 'savedPosts', 'followedCompanies', 'mutedCompanies'] as const) {
     for (const id of other[kind]) person[kind].add(id);
   }
-  for (const record of [...bookings, ...companies.flatMap(({ staff }) => staff)]) {
+  for (const record of [
+    ...bookings,
+    ...waitlist,
+    ...notifications,
+    ...companies.flatMap(({ staff }) => staff),
+  ]) {
     if (record.personId === other.id) record.personId = person.id;
   }
   people.splice(people.indexOf(other), 1);

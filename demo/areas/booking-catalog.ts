@@ -52,25 +52,22 @@ export const addBookingCatalog: Area = (api, world, sessions) => {
   api.post('/api/services/catalog/sync', async (request) => {
     sessions.consumer(request);
     const company = companyWith(CompanyQuery.parse(request.query).companyId, world);
-    const { since, ...known } = CatalogBody.parse(request.body);
-    const services = company.services.filter(({ isActive }) => isActive);
-    const employees = company.employees.filter(({ isActive }) => isActive);
-    const idOf = ({ id }: { id: string }) => id;
-    const list = (name: string) => `${company.id}/${name}`;
+    const { since, pricingHash, ...known } = CatalogBody.parse(request.body);
+    const changes = <Item extends { id: string; isActive?: boolean }>(
+      list: string,
+      items: readonly Item[],
+      knownIds: string[],
+    ) => {
+      const offered = items.filter(({ isActive = true }) => isActive);
+      return changesOf(`${company.id}/${list}`, offered, ({ id }) => id, { knownIds, since });
+    };
+    const services = company.services.map((service) => ({ ...service, effectivePrice: service.price }));
     const pricing = pricingOf(company);
     return {
-      categories: changesOf(list('categories'), company.categories, idOf, {
-        knownIds: known.knownCategoryIds,
-        since,
-      }),
-      services: changesOf(
-        list('services'),
-        services.map((service) => ({ ...service, effectivePrice: service.price })),
-        idOf,
-        { knownIds: known.knownServiceIds, since },
-      ),
-      employees: changesOf(list('employees'), employees, idOf, { knownIds: known.knownEmployeeIds, since }),
-      pricing: pricing.hash === known.pricingHash ? null : pricing,
+      categories: changes('categories', company.categories, known.knownCategoryIds),
+      services: changes('services', services, known.knownServiceIds),
+      employees: changes('employees', company.employees, known.knownEmployeeIds),
+      pricing: pricing.hash === pricingHash ? null : pricing,
       syncedAt: world.now(),
     };
   });

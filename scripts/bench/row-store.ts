@@ -2,6 +2,8 @@ import { MIGRATIONS } from '#/core/database/migrations';
 import { SqliteRowStore, type StoredRow } from '#/core/database/row-store';
 import { engineOf } from '#/platform/database.node';
 
+import { median } from './median';
+
 const ROUNDS = 20;
 const ROWS = Array.from({ length: 10_000 }, (_, index): StoredRow => [
   `id-${index}`,
@@ -54,10 +56,6 @@ async function timeOf(task: () => Promise<unknown>): Promise<number> {
   const start = performance.now();
   await task();
   return performance.now() - start;
-}
-
-function median(values: number[]): number {
-  return values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
 }
 
 void main();

@@ -27,7 +27,8 @@ export function forgetDatabases(): void {
 function engineRunner(engine: Engine): SqlRunner {
   return {
     exec: async (script) => engine.exec(script),
-    first: async <Row>(sql: string, params: SqlValue[] = []) => (engine.get(sql, params) as Row | undefined) ?? null,
+    first: async <Row>(sql: string, params: SqlValue[] = []) =>
+      (engine.get(sql, params) as Row | undefined) ?? null,
     all: async <Row>(sql: string, params: SqlValue[] = []) => engine.all(sql, params) as Row[],
     run: async (sql, params = []) => {
       engine.run(sql, params);

@@ -12,11 +12,13 @@ export type WorkerRequest = { id: number } & (
 export type WorkerAnswer = { id: number; value: unknown } | { id: number; error: string };
 type WithoutId<Request> = Request extends unknown ? Omit<Request, 'id'> : never;
 
-/** The engine runs in a worker, since only there can a browser write to its files without waiting. */
+// The engine runs in a worker, since only there can a browser write to its files without waiting.
+const ask = startWorker();
+
 export async function openDatabase(name: string): Promise<Database> {
-  const ask = startWorker();
   await ask({ do: 'open', name, keep: await isMainTab() });
-  const all = <Row>(sql: string, params: SqlValue[] = []) => ask({ do: 'all', sql, params }) as Promise<Row[]>;
+  const all = <Row>(sql: string, params: SqlValue[] = []) =>
+    ask({ do: 'all', sql, params }) as Promise<Row[]>;
   const engine: SqlRunner = {
     exec: async (script) => {
       await ask({ do: 'exec', sql: script });

@@ -4,16 +4,17 @@ import wasmUrl from '@sqlite.org/sqlite-wasm/sqlite3.wasm';
 
 import type { WorkerAnswer, WorkerRequest } from './database.web';
 
-let database: Database;
-
 // The bundler reads the engine's `import.meta` from here, and fills it in pages only.
 Object.assign(self, { __ExpoImportMetaRegistry: { url: self.location.href } });
 
 // Its types leave out that it takes the engine's start settings.
 const startEngine = openEngine as (settings: { locateFile: () => string }) => ReturnType<typeof openEngine>;
 
+const starting = startEngine({ locateFile: () => wasmUrl });
+let database: Database;
+
 async function open(name: string, keep: boolean): Promise<void> {
-  const sqlite = await startEngine({ locateFile: () => wasmUrl });
+  const sqlite = await starting;
   if (!keep) {
     database = new sqlite.oo1.DB(':memory:');
     return;

@@ -26,10 +26,14 @@ async function decideRole(): Promise<boolean> {
 function holdLock(wait: boolean): Promise<boolean> {
   return new Promise((resolve) => {
     navigator.locks
-      .request(LOCK, wait ? { signal: AbortSignal.timeout(RELOAD_WAIT_MS) } : { ifAvailable: true }, (lock) => {
-        resolve(lock !== null);
-        return lock ? new Promise(() => {}) : undefined;
-      })
+      .request(
+        LOCK,
+        wait ? { signal: AbortSignal.timeout(RELOAD_WAIT_MS) } : { ifAvailable: true },
+        (lock) => {
+          resolve(lock !== null);
+          return lock ? new Promise(() => {}) : undefined;
+        },
+      )
       .catch(() => resolve(false));
   });
 }

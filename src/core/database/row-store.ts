@@ -35,9 +35,11 @@ export class SqliteRowStore {
   /** The rows stand in the order in which they first came. */
   async readAll(collection: string): Promise<{ rows: string[]; syncedAt: string | null }> {
     const database = await localDatabase();
-    // One statement, so that rows and watermark come from the same committed state. Rows count from 1.
+    // One statement, so that rows and watermark come from the same committed state. Rows count from 1; found by
+    // their numbers, they come in order by themselves, where a plain condition would have their texts sorted.
     const found = await database.all<{ data: string; position: number }>(
-      `SELECT data, rowid AS position FROM rows WHERE collection = ?
+      `SELECT data, rowid AS position FROM rows
+       WHERE rowid IN (SELECT rowid FROM rows WHERE collection = ?)
        UNION ALL SELECT last_sync, 0 FROM watermarks WHERE key = ? ORDER BY position`,
       [collection, collection],
     );

@@ -1,9 +1,9 @@
 import { ActivityIndicator } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { SettingsPage } from '#/features/settings/settings-page';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { ScrollPage } from '#/ui/layout/scroll-page';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { DeletionForm } from './deletion-form';
@@ -14,7 +14,7 @@ export function DeleteAccountPanel() {
   const colors = useColors();
   const { data: preview, isFetching, refetch } = useAccountDeletionPreview();
   return (
-    <SettingsPage title={t('quorvane.account-deletion.title')} testID="delete-account">
+    <ScrollPage title={t('quorvane.account-deletion.title')} testID="delete-account">
       {preview ? (
         <DeletionForm preview={preview} />
       ) : isFetching ? (
@@ -32,6 +32,6 @@ export function DeleteAccountPanel() {
           />
         </>
       )}
-    </SettingsPage>
+    </ScrollPage>
   );
 }

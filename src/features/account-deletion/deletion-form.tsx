@@ -1,10 +1,8 @@
 import { useState } from 'react';
 
-import { useT } from '#/core/texts/use-t';
 import type { TranslationKey } from '#/core/texts/translation-key';
+import { useT } from '#/core/texts/use-t';
 import { describeFailure } from '#/features/auth/describe-failure';
-import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
-import { ChoiceChips } from '#/features/settings/choice-chips';
 import { SettingsCard } from '#/features/settings/settings-card';
 import {
   type AccountDeletionPreview,
@@ -15,7 +13,9 @@ import {
 } from '#/modules/account-deletion';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { TextField } from '#/ui/kit/text-field';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { DeletionSummary } from './deletion-summary';

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { AuthScreen } from '#/features/auth/auth-screen';
-import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
 import { useSignOut } from '#/features/shell/use-sign-out';
 import { DeletionRunningError, formatDeletionWhen } from '#/modules/account-deletion';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { useAccountDeletionGate, useCancelAccountDeletion } from './use-account-deletion-gate';
 
@@ -21,10 +21,7 @@ export function DeletionPendingPanel() {
   const companyNames = status?.companyNames ?? [];
   return (
     <View style={{ flex: 1 }} testID="deletion-pending-screen">
-      <AuthScreen>
-        <AppText role="heading" variant="heading">
-          {t('quorvane.account-deletion.pending-title')}
-        </AppText>
+      <AuthScreen title={t('quorvane.account-deletion.pending-title')}>
         <AppText testID="deletion-pending-body">
           {t('quorvane.account-deletion.pending-body', {
             date: formatDeletionWhen(status?.nextRunAt ?? '', language),

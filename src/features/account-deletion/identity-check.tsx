@@ -2,7 +2,6 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
 import { useRequestEmailCode } from '#/features/auth/use-request-email-code';
 import { useMyProfile } from '#/features/profile/use-my-profile';
 import { type DeletionReauth, EMAIL_CODE_LENGTH } from '#/modules/account-deletion';
@@ -10,6 +9,7 @@ import { getGoogleIdToken, isGoogleSignInAvailable } from '#/modules/auth';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { TextField } from '#/ui/kit/text-field';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 interface IdentityCheckProps {

@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { askedOnce } from '#/core/query/asked-once';
 import type { AccountDeletionStatus } from '#/modules/account-deletion';
 import { useAccountsStore } from '#/modules/accounts';
 
@@ -13,15 +14,10 @@ export function useAccountDeletionGate(enabled: boolean): {
 } {
   const { getAccountDeletionStatusUseCase } = useContainer();
   const { data: status = null } = useQuery({
+    ...askedOnce,
     queryKey: ACCOUNT_DELETION_QUERY_KEY,
     queryFn: () => getAccountDeletionStatusUseCase.execute(),
     enabled,
-    // The answer holds for the whole run, and so does a failure. A read that the app itself broke off, when it came
-    // back to the front, has not failed.
-    staleTime: 'static',
-    retryOnMount: false,
-    retry: (_, { name }) => name === 'AbortError',
-    meta: { persist: false },
   });
   return { pending: enabled && status !== null && status.pending, status };
 }

@@ -1,6 +1,6 @@
 import { useT } from '#/core/texts/use-t';
-import { SettingsPage } from '#/features/settings/settings-page';
 import { useActiveAccountView } from '#/modules/accounts';
+import { ScrollPage } from '#/ui/layout/scroll-page';
 import { useWindowClass } from '#/ui/layout/window-class';
 
 import { AlertPreferencesPanel } from './alert-preferences-panel';
@@ -10,9 +10,9 @@ export function AlertPreferencesScreen({ audience, scope }: AlertAudience) {
   const t = useT();
   const hasTabRail = useWindowClass() !== 'compact' && audience === 'staff';
   return (
-    <SettingsPage title={t('quorvane.alerts.title')} testID="alerts" underTabBar={!hasTabRail}>
+    <ScrollPage title={t('quorvane.alerts.title')} testID="alerts" underTabBar={!hasTabRail}>
       <AlertPreferencesPanel audience={audience} scope={scope} />
-    </SettingsPage>
+    </ScrollPage>
   );
 }
 

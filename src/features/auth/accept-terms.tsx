@@ -2,14 +2,13 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { useSignOut } from '#/features/shell/use-sign-out';
-import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { FailureText } from '#/ui/kit/failure-text';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { AuthScreen } from './auth-screen';
 import { useAuthScreenStyles } from './auth-screen-styles';
-import { FailureText } from './failure-text';
 import { TermsCheckbox } from './terms-checkbox';
-import { useOneAtATime } from './use-one-at-a-time';
 import { useAcceptTerms } from './use-terms-gate';
 
 export function AcceptTerms() {
@@ -21,13 +20,7 @@ export function AcceptTerms() {
   const oneAtATime = useOneAtATime();
 
   return (
-    <AuthScreen>
-      <AppText role="heading" variant="heading">
-        {t('quorvane.terms.title')}
-      </AppText>
-      <AppText variant="small" tone="tertiary" style={styles.subtitle}>
-        {t('quorvane.terms.body')}
-      </AppText>
+    <AuthScreen title={t('quorvane.terms.title')} hint={t('quorvane.terms.body')}>
       <TermsCheckbox checked={isAgreed} onChange={setAgreed} testID="accept-terms-checkbox" />
       {acceptTerms.isError && <FailureText>{t('quorvane.terms.error')}</FailureText>}
       <Button

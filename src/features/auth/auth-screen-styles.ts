@@ -15,6 +15,6 @@ export const useAuthScreenStyles = makeStyles((colors) => ({
   /** Where the window is wider than the column, a card stands out from the background. */
   screenWide: { backgroundColor: colors.warmSurface },
   columnWide: { backgroundColor: colors.bg, borderRadius: radii.xl, paddingVertical: spacing.xxl },
-  subtitle: { marginBottom: spacing.md, lineHeight: 19 },
+  hint: { marginBottom: spacing.md, lineHeight: 19 },
   button: { marginTop: spacing.sm },
 }));

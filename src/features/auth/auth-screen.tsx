@@ -3,12 +3,20 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { AppText } from '#/ui/kit/app-text';
 import { useWindowClass } from '#/ui/layout/window-class';
 
 import { useAuthScreenStyles } from './auth-screen-styles';
 
+interface AuthScreenProps {
+  title: string;
+  /** Explains the title. */
+  hint?: string;
+  children: ReactNode;
+}
+
 /** The frame of the screens around signing in: one column in the middle, which scrolls when it doesn't fit. */
-export function AuthScreen({ children }: { children: ReactNode }) {
+export function AuthScreen({ title, hint, children }: AuthScreenProps) {
   const styles = useAuthScreenStyles();
   const { top, bottom } = useSafeAreaInsets();
   const isWide = useWindowClass() !== 'compact';
@@ -19,7 +27,17 @@ export function AuthScreen({ children }: { children: ReactNode }) {
       automaticallyAdjustKeyboardInsets
       {...keyboardScrollProps}
     >
-      <View style={[styles.column, isWide && styles.columnWide]}>{children}</View>
+      <View style={[styles.column, isWide && styles.columnWide]}>
+        <AppText role="heading" variant="heading">
+          {title}
+        </AppText>
+        {hint && (
+          <AppText variant="small" tone="tertiary" style={styles.hint}>
+            {hint}
+          </AppText>
+        )}
+        {children}
+      </View>
     </ScrollView>
   );
 }

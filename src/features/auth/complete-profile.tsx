@@ -2,18 +2,17 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { useSignOut } from '#/features/shell/use-sign-out';
-import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { FailureText } from '#/ui/kit/failure-text';
 import { PhoneInput } from '#/ui/kit/phone-input';
 import { TextField } from '#/ui/kit/text-field';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { AuthScreen } from './auth-screen';
 import { useAuthScreenStyles } from './auth-screen-styles';
-import { FailureText } from './failure-text';
 import { isWholePhone } from './is-whole-phone';
 import { offerMerge } from './offer-merge';
 import { useCompleteProfile } from './use-complete-profile';
-import { useOneAtATime } from './use-one-at-a-time';
 
 const MIN_NAME_LENGTH = 2;
 
@@ -38,13 +37,7 @@ export function CompleteProfile() {
   };
 
   return (
-    <AuthScreen>
-      <AppText role="heading" variant="heading">
-        {t('quorvane.auth.complete-profile')}
-      </AppText>
-      <AppText variant="small" tone="tertiary" style={styles.subtitle}>
-        {t('quorvane.auth.complete-profile-hint')}
-      </AppText>
+    <AuthScreen title={t('quorvane.auth.complete-profile')} hint={t('quorvane.auth.complete-profile-hint')}>
       <TextField
         placeholder={t('quorvane.settings.name-placeholder')}
         value={name}

@@ -10,17 +10,17 @@ import { GoogleMark } from '#/platform/google-mark';
 import { keyboardScrollProps } from '#/platform/keyboard';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { FailureText } from '#/ui/kit/failure-text';
 import { TextField } from '#/ui/kit/text-field';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useWindowClass } from '#/ui/layout/window-class';
 
-import { FailureText } from './failure-text';
 import { isEmailAddress } from './is-email-address';
 import { BUTTON_RADIUS, useLoginScreenStyles } from './login-screen-styles';
 import { TermsCheckbox } from './terms-checkbox';
 import { useAppleLogin } from './use-apple-login';
 import { useGoogleLogin } from './use-google-login';
 import { useMarkTermsAgreed } from './use-mark-terms-agreed';
-import { useOneAtATime } from './use-one-at-a-time';
 import { useRequestEmailCode } from './use-request-email-code';
 
 export function Login() {

@@ -4,15 +4,14 @@ import { useState } from 'react';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { useShowFirstScreen } from '#/features/shell/use-show-first-screen';
-import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { FailureText } from '#/ui/kit/failure-text';
 import { TextField } from '#/ui/kit/text-field';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { AuthScreen } from './auth-screen';
 import { useAuthScreenStyles } from './auth-screen-styles';
-import { FailureText } from './failure-text';
 import { useMergeAccount, useRequestMergeCode } from './use-merge-account';
-import { useOneAtATime } from './use-one-at-a-time';
 
 const CODE_LENGTH = 6;
 
@@ -50,13 +49,10 @@ export function MergeAccount() {
     });
 
   return (
-    <AuthScreen>
-      <AppText role="heading" variant="heading">
-        {t('quorvane.merge.title')}
-      </AppText>
-      <AppText variant="small" tone="tertiary" style={styles.subtitle}>
-        {t(isSent ? 'quorvane.merge.code-sent' : 'quorvane.merge.explain', { phone })}
-      </AppText>
+    <AuthScreen
+      title={t('quorvane.merge.title')}
+      hint={t(isSent ? 'quorvane.merge.code-sent' : 'quorvane.merge.explain', { phone })}
+    >
       {isSent && (
         <TextField
           placeholder="123456"

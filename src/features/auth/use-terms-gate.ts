@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { askedOnce } from '#/core/query/asked-once';
 
 const TERMS_QUERY_KEY = ['moderation', 'terms'];
 
@@ -8,15 +9,10 @@ const TERMS_QUERY_KEY = ['moderation', 'terms'];
 export function useTermsGate(enabled: boolean): { mustAccept: boolean } {
   const { resolveTermsUseCase } = useContainer();
   const { data: decision } = useQuery({
+    ...askedOnce,
     queryKey: TERMS_QUERY_KEY,
     queryFn: () => resolveTermsUseCase.execute(),
     enabled,
-    // A failure holds for the whole run, like an answer: nobody shall be stopped in the middle of what they do. A
-    // read that the app itself broke off, when it came back to the front, has not failed.
-    staleTime: 'static',
-    retryOnMount: false,
-    retry: (_, { name }) => name === 'AbortError',
-    meta: { persist: false },
   });
   return { mustAccept: enabled && decision === 'ask' };
 }

@@ -2,13 +2,12 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { TextField } from '#/ui/kit/text-field';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { AuthScreen } from './auth-screen';
 import { useAuthScreenStyles } from './auth-screen-styles';
-import { useOneAtATime } from './use-one-at-a-time';
 import { useVerifyEmailCode } from './use-verify-email-code';
 
 export function VerifyCode() {
@@ -30,13 +29,10 @@ export function VerifyCode() {
   };
 
   return (
-    <AuthScreen>
-      <AppText role="heading" variant="heading">
-        {t('quorvane.auth.confirm-code')}
-      </AppText>
-      <AppText variant="small" tone="tertiary" style={styles.subtitle}>
-        {t('quorvane.auth.code-sent', { email: email ?? '' })}
-      </AppText>
+    <AuthScreen
+      title={t('quorvane.auth.confirm-code')}
+      hint={t('quorvane.auth.code-sent', { email: email ?? '' })}
+    >
       <TextField
         placeholder="123456"
         accessibilityLabel={t('quorvane.account-deletion.verify-code-label')}

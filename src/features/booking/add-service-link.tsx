@@ -4,8 +4,11 @@ import { useT } from '#/core/texts/use-t';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 
+import { useBookingStyles } from './use-booking-styles';
+
 export function AddServiceLink({ onPress }: { onPress: () => void }) {
   const t = useT();
+  const shared = useBookingStyles();
   const styles = useStyles();
   return (
     <Pressable
@@ -14,13 +17,12 @@ export function AddServiceLink({ onPress }: { onPress: () => void }) {
       testID="booking-add-service"
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
     >
-      <Text style={styles.text}>{t('quorvane.booking.add-service')}</Text>
+      <Text style={shared.link}>{t('quorvane.booking.add-service')}</Text>
     </Pressable>
   );
 }
 
-const useStyles = makeStyles(({ booking }) => ({
+const useStyles = makeStyles(() => ({
   link: { alignSelf: 'center', height: 44, justifyContent: 'center', paddingHorizontal: 16 },
   pressed: { opacity: 0.6 },
-  text: { fontSize: 15, fontWeight: '700', color: booking.accent },
 }));

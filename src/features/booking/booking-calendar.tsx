@@ -151,7 +151,7 @@ function Day({ date, isAvailable, isSelectable, isSelected, onPress }: DayProps)
 }
 
 const useStyles = makeStyles(({ booking }) => ({
-  calendar: { paddingHorizontal: spacing.md, paddingBottom: spacing.sm },
+  calendar: { marginHorizontal: spacing.lg, paddingHorizontal: spacing.md, paddingBottom: spacing.sm },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingLeft: spacing.sm },
   arrows: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
   arrow: {

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { ScrollView, View } from 'react-native';
+import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { useT } from '#/core/texts/use-t';
 import { Text } from '#/ui/kit/text';
@@ -19,12 +20,14 @@ export function BookingDone({ company, onBack }: { company: string; onBack: () =
   const styles = useStyles();
   return (
     <ScrollView style={shared.screen} contentContainerStyle={styles.center} testID="booking-done">
-      <Ionicons name="checkmark-circle" size={72} color={colors.available} />
+      <Animated.View entering={ZoomIn.duration(350)}>
+        <Ionicons name="checkmark-circle" size={72} color={colors.available} />
+      </Animated.View>
       <Text role="heading" style={styles.title}>
         {t('quorvane.booking.done-title')}
       </Text>
       <Text style={styles.text}>{t('quorvane.booking.done-text', { company })}</Text>
-      <View style={styles.buttons}>
+      <View style={[shared.buttons, styles.buttons]}>
         <BookingButton
           title={t('quorvane.booking.see-visits')}
           // Where the tabs lie beneath, they come to the front instead of being opened a second time.
@@ -50,5 +53,5 @@ const useStyles = makeStyles(({ booking }) => ({
   },
   title: { fontSize: 26, fontWeight: '800', textAlign: 'center', color: booking.text },
   text: { fontSize: 16, lineHeight: 23, textAlign: 'center', color: booking.textMuted },
-  buttons: { alignSelf: 'stretch', gap: spacing.md, marginTop: spacing.xl },
+  buttons: { marginTop: spacing.xl },
 }));

@@ -4,7 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HttpError } from '#/core/http/http-error';
 import { useT } from '#/core/texts/use-t';
-import { Notice } from '#/features/visits/notice';
+import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Notice } from '#/ui/kit/notice';
 
 import { BackButton } from './back-button';
 import { BookingButton } from './booking-button';
@@ -57,13 +58,16 @@ export function BookingFlowScreen({ slug, ...askedFor }: BookingFlowScreenProps)
       </View>
       {isError ? (
         <ScrollView>
-          <Notice
-            icon="cloud-offline-outline"
-            text={t(isRefused ? 'quorvane.booking.catalog-failed' : 'quorvane.cash.needs-network')}
-          >
-            <BookingButton title={t('quorvane.common.retry')} onPress={refetch} />
-            <BookingButton secondary title={t('quorvane.common.back')} onPress={leave} />
-          </Notice>
+          {isRefused ? (
+            <Notice icon="cloud-offline-outline" text={t('quorvane.booking.catalog-failed')}>
+              <View style={styles.buttons}>
+                <BookingButton title={t('quorvane.common.retry')} onPress={refetch} />
+                <BookingButton secondary title={t('quorvane.common.back')} onPress={leave} />
+              </View>
+            </Notice>
+          ) : (
+            <NeedsNetwork onRetry={refetch} />
+          )}
         </ScrollView>
       ) : (
         <ActivityIndicator color={colors.accent} />

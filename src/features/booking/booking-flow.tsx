@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { t } from '#/core/texts/t';
-import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
 import {
   addService,
   type BookingCompany,
@@ -18,6 +17,7 @@ import {
 import { onHardwareBack } from '#/platform/hardware-back';
 import { toIsoDate } from '#/ui/format/calendar';
 import { showAlert } from '#/ui/kit/show-alert';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { BookingDone } from './booking-done';
 import type { BookingStart } from './booking-start';
@@ -82,13 +82,14 @@ export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowPro
   if (booking.isSuccess) return <BookingDone company={company.name} onBack={onLeave} />;
   if (!draft || step === 'services' || step === 'add-service') {
     const adding = step === 'add-service';
+    const serviceIds = draft?.items.map(({ service }) => service.id) ?? [];
     return (
       <ServicePicker
         company={company}
         catalog={catalog}
         adding={adding}
-        alreadyInVisit={new Set(adding ? draft?.items.map(({ service }) => service.id) : [])}
-        initialServiceId={(!adding && draft?.items[0]?.service.id) || null}
+        alreadyInVisit={new Set(adding ? serviceIds : [])}
+        initialServiceId={(!adding && serviceIds[0]) || null}
         onBack={goBack}
         onContinue={choose}
       />

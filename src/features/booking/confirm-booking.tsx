@@ -2,10 +2,10 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useNow } from '#/features/visits/use-now';
-import { formatVisitDate } from '#/features/visits/visit-dates';
 import type { BookingCompany, BookingDraft } from '#/modules/booking-flow';
 import { formatSlotTime } from '#/ui/format/times';
+import { useNow } from '#/ui/format/use-now';
+import { formatVisitDate } from '#/ui/format/visit-dates';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -70,7 +70,7 @@ export function ConfirmBooking({ company, draft, busy, onBack, onConfirm }: Conf
         </View>
         <Text style={styles.note}>{t('quorvane.booking.confirm-note')}</Text>
       </ScrollView>
-      <View style={[shared.column, shared.inset, { paddingTop: 10, paddingBottom: insets.bottom + 16 }]}>
+      <View style={[shared.column, shared.inset, shared.footer, { paddingBottom: insets.bottom + 16 }]}>
         <BookingButton
           title={t('quorvane.common.confirm')}
           busy={busy}

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable, ScrollView, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { type BookingCompany, type BookingDraft, employeesFor } from '#/modules/booking-flow';
+import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -28,76 +28,49 @@ export function EmployeesSheet({ visible, company, draft, onEmployee, onClose }:
   const colors = useBookingColors();
   const shared = useBookingStyles();
   const styles = useStyles();
-  const insets = useSafeAreaInsets();
   const { data: catalog } = useServiceCatalog(company.id);
   const title = t('quorvane.booking.choose-artist-each');
   return (
-    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose} aria-label={title}>
-      <View style={styles.container}>
-        <View style={[shared.column, styles.sheet, { paddingBottom: insets.bottom + 16 }]}>
-          <View style={[shared.inset, styles.header]}>
-            <Text role="heading" style={[shared.title, styles.title]}>
-              {title}
-            </Text>
-            <Pressable
-              role="button"
-              aria-label={t('quorvane.common.close')}
-              hitSlop={8}
-              onPress={onClose}
-              testID="booking-employees-close"
-              style={styles.close}
-            >
-              <Ionicons name="close" size={18} color={colors.text} />
-            </Pressable>
-          </View>
-          <ScrollView style={styles.body} contentContainerStyle={styles.services}>
-            {draft.items.map(({ service, employee }) => (
-              <View key={service.id} style={styles.service}>
-                <Text role="heading" aria-level={2} style={[shared.inset, shared.name]}>
-                  {service.name}
-                </Text>
-                <EmployeeSelector
-                  employees={employeesFor(catalog, service.id)}
-                  selectedId={employee?.id ?? null}
-                  onSelect={(choice) => onEmployee(service.id, choice)}
-                  serviceId={service.id}
-                />
-              </View>
-            ))}
-          </ScrollView>
-          <View style={shared.inset}>
-            <BookingButton
-              title={t('quorvane.common.done')}
-              onPress={onClose}
-              testID="booking-employees-done"
-            />
-          </View>
-        </View>
+    <BottomSheet visible={visible} label={title} onClose={onClose} style={styles.sheet}>
+      <View style={[shared.inset, styles.header]}>
+        <Text role="heading" style={[shared.title, styles.title]}>
+          {title}
+        </Text>
         <Pressable
           role="button"
           aria-label={t('quorvane.common.close')}
-          tabIndex={-1}
+          hitSlop={8}
           onPress={onClose}
-          style={styles.backdrop}
-        />
+          testID="booking-employees-close"
+          style={styles.close}
+        >
+          <Ionicons name="close" size={18} color={colors.text} />
+        </Pressable>
       </View>
-    </Modal>
+      <ScrollView style={styles.body} contentContainerStyle={styles.services}>
+        {draft.items.map(({ service, employee }) => (
+          <View key={service.id} style={styles.service}>
+            <Text role="heading" aria-level={2} style={[shared.inset, shared.name]}>
+              {service.name}
+            </Text>
+            <EmployeeSelector
+              employees={employeesFor(catalog, service.id)}
+              selectedId={employee?.id ?? null}
+              onSelect={(choice) => onEmployee(service.id, choice)}
+              serviceId={service.id}
+            />
+          </View>
+        ))}
+      </ScrollView>
+      <View style={shared.inset}>
+        <BookingButton title={t('quorvane.common.done')} onPress={onClose} testID="booking-employees-done" />
+      </View>
+    </BottomSheet>
   );
 }
 
-const useStyles = makeStyles(({ booking, scrim }) => ({
-  container: { flex: 1, justifyContent: 'flex-end' },
-  // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: scrim },
-  sheet: {
-    zIndex: 1,
-    maxHeight: '85%',
-    gap: spacing.lg,
-    paddingTop: spacing.lg,
-    borderTopLeftRadius: bookingRadius.lg,
-    borderTopRightRadius: bookingRadius.lg,
-    backgroundColor: booking.bg,
-  },
+const useStyles = makeStyles(({ booking }) => ({
+  sheet: { maxHeight: '85%', gap: spacing.lg, paddingTop: spacing.lg, backgroundColor: booking.bg },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   title: { flex: 1 },
   close: {

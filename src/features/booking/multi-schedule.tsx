@@ -45,7 +45,7 @@ export function MultiSchedule(props: ScheduleProps) {
         <Text numberOfLines={1} style={styles.employees}>
           {items.map(({ employee }) => employee?.name ?? t('quorvane.booking.anyone')).join(' · ')}
         </Text>
-        <Text style={styles.change}>{t('quorvane.common.change')}</Text>
+        <Text style={shared.link}>{t('quorvane.common.change')}</Text>
       </Pressable>
       <ScrollView contentContainerStyle={[shared.column, shared.content]}>
         <ScheduleCalendar company={company} draft={draft} onSelect={onDate} />
@@ -94,7 +94,6 @@ const useStyles = makeStyles(({ booking }) => ({
   summary: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   pressed: { opacity: 0.6 },
   employees: { flex: 1, fontSize: 15, color: booking.textMuted },
-  change: { fontSize: 15, fontWeight: '700', color: booking.accent },
   divider: { height: 1, marginHorizontal: spacing.lg, backgroundColor: booking.border },
   service: { gap: spacing.sm },
   heading: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },

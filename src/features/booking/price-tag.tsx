@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { formatPrice } from '#/ui/format/price';
@@ -15,11 +15,12 @@ interface PriceTagProps {
   /** The price may be higher, depending on the artist. */
   from?: boolean;
   size?: 'sm' | 'md' | 'lg';
+  style?: StyleProp<ViewStyle>;
 }
 
 const FONT_SIZES = { sm: 14, md: 15, lg: 22 };
 
-export function PriceTag({ price, effectivePrice, currency, from, size = 'md' }: PriceTagProps) {
+export function PriceTag({ price, effectivePrice, currency, from, size = 'md', style }: PriceTagProps) {
   const t = useT();
   const styles = useStyles();
   if (!usePricesVisible()) return null;
@@ -28,7 +29,7 @@ export function PriceTag({ price, effectivePrice, currency, from, size = 'md' }:
   const isLarge = size === 'lg';
   const isDiscounted = effectivePrice < price;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, style]}>
       {from && (
         <Text style={[styles.from, { fontSize: fontSize * 0.6 }]}>{t('quorvane.booking.price-from')}</Text>
       )}
@@ -47,7 +48,7 @@ export function PriceTag({ price, effectivePrice, currency, from, size = 'md' }:
 }
 
 const useStyles = makeStyles(({ booking }) => ({
-  row: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
   from: { fontWeight: '600', color: booking.textMuted },
   listPrice: { fontSize: 12, color: booking.textMuted, textDecorationLine: 'line-through' },
   largeListPrice: { fontSize: 14 },

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { AppliedPromotion } from '#/modules/booking-flow';
-import { monthOf } from '#/ui/format/calendar';
+import { noonOf } from '#/ui/format/calendar';
+import { dayAndMonth } from '#/ui/format/date-labels';
 import { formatPrice } from '#/ui/format/price';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -34,7 +35,9 @@ export function PromoBadges({ promotions = [], currency }: PromoBadgesProps) {
           </View>
           {promotion.validUntil && (
             <Text style={styles.until}>
-              {t('quorvane.booking.promo-until', { date: dayAndMonth(promotion.validUntil, language) })}
+              {t('quorvane.booking.promo-until', {
+                date: dayAndMonth(noonOf(promotion.validUntil), language),
+              })}
             </Text>
           )}
         </View>
@@ -45,14 +48,6 @@ export function PromoBadges({ promotions = [], currency }: PromoBadgesProps) {
 
 export function promoLabel({ name, discountType, value }: AppliedPromotion, currency: string): string {
   return `${name} · ${discountType === 0 ? `${value}%` : formatPrice(value, currency)}`;
-}
-
-/** «5 mar» */
-function dayAndMonth(date: string, language: string): string {
-  const { year, month } = monthOf(date);
-  return new Date(year, month, Number(date.slice(8, 10)), 12)
-    .toLocaleDateString(language, { day: 'numeric', month: 'short' })
-    .replace(/\.$/, '');
 }
 
 const useStyles = makeStyles(({ booking }) => ({

@@ -1,25 +1,43 @@
-import { View } from 'react-native';
+import { useQueryClient } from '@tanstack/react-query';
+import { Pressable, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-import { BookingButton } from './booking-button';
+import { useBookingStyles } from './use-booking-styles';
 
-/** Stands where there is nothing to show because it couldn't be read. */
-export function ReadFailure({ onRetry }: { onRetry: () => void }) {
+/** Stands in place of days or times that couldn't be read. */
+export function ReadFailure() {
   const t = useT();
+  const client = useQueryClient();
+  const shared = useBookingStyles();
   const styles = useStyles();
+  // What one of them lacked the network for, the others did too.
+  const retry = () =>
+    client.refetchQueries({
+      queryKey: ['booking'],
+      type: 'active',
+      predicate: ({ state }) => state.status === 'error',
+    });
   return (
-    <View style={styles.failure}>
+    <View style={[shared.inset, styles.row]}>
       <Text style={styles.text}>{t('quorvane.cash.needs-network')}</Text>
-      <BookingButton secondary title={t('quorvane.common.retry')} onPress={onRetry} />
+      <Pressable
+        role="button"
+        onPress={retry}
+        style={({ pressed }) => [styles.retry, pressed && styles.pressed]}
+      >
+        <Text style={shared.link}>{t('quorvane.common.retry')}</Text>
+      </Pressable>
     </View>
   );
 }
 
 const useStyles = makeStyles(({ booking }) => ({
-  failure: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.lg },
-  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: booking.textMuted },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  text: { flex: 1, fontSize: 14, lineHeight: 20, color: booking.textMuted },
+  retry: { minHeight: 44, justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
 }));

@@ -31,7 +31,7 @@ export function ScheduleCalendar({ company, draft, onSelect }: ScheduleCalendarP
       : available;
   const currentMonth = monthOf(today);
   return (
-    <View style={[styles.inset, styles.stack]}>
+    <View style={styles.stack}>
       <BookingCalendar
         month={month}
         available={available}
@@ -43,7 +43,7 @@ export function ScheduleCalendar({ company, draft, onSelect }: ScheduleCalendarP
         onMonthChange={(step) => setMonth(shiftMonth(month, step))}
         onSelect={onSelect}
       />
-      {read.isLoadingError && <ReadFailure onRetry={read.refetch} />}
+      {read.isLoadingError && <ReadFailure />}
     </View>
   );
 }

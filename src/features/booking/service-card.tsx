@@ -70,7 +70,7 @@ export function ServiceCard({ service, currency, isSelected, isTaken, onPress }:
         {!isTaken && <PromoBadges promotions={service.appliedPromotions} currency={currency} />}
       </View>
       <View style={styles.end}>
-        <PriceTag price={price} effectivePrice={effectivePrice} currency={currency} />
+        <PriceTag price={price} effectivePrice={effectivePrice} currency={currency} style={styles.price} />
         <View style={[styles.mark, isMarked && styles.marked]}>
           {isMarked && <Ionicons name="checkmark" size={16} color={colors.accentContrast} />}
         </View>
@@ -87,7 +87,8 @@ const useStyles = makeStyles(({ booking }) => ({
   pressed: { opacity: 0.8 },
   photo: { width: 56, height: 56, borderRadius: 10, backgroundColor: booking.surfaceMuted },
   texts: { flex: 1, gap: 3 },
-  end: { alignItems: 'flex-end', gap: spacing.sm },
+  end: { maxWidth: '40%', alignItems: 'flex-end', gap: spacing.sm },
+  price: { justifyContent: 'flex-end' },
   mark: {
     width: 24,
     height: 24,

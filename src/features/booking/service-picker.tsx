@@ -84,19 +84,17 @@ export function ServicePicker(props: ServicePickerProps) {
           );
         })}
       </ScrollView>
-      <View style={[styles.footer, { paddingBottom: insets.bottom + 16 }]}>
-        <View style={[shared.column, shared.inset]}>
-          <BookingButton
-            title={
-              chosen
-                ? t('quorvane.booking.continue-with', { name: chosen.name })
-                : t('quorvane.booking.choose-service-to-continue')
-            }
-            disabled={!chosen}
-            onPress={() => chosen && onContinue(chosen)}
-            testID="booking-service-continue"
-          />
-        </View>
+      <View style={[shared.column, shared.inset, shared.footer, { paddingBottom: insets.bottom + 16 }]}>
+        <BookingButton
+          title={
+            chosen
+              ? t('quorvane.booking.continue-with', { name: chosen.name })
+              : t('quorvane.booking.choose-service-to-continue')
+          }
+          disabled={!chosen}
+          onPress={() => chosen && onContinue(chosen)}
+          testID="booking-service-continue"
+        />
       </View>
     </View>
   );
@@ -122,11 +120,5 @@ const useStyles = makeStyles(({ booking }) => ({
     letterSpacing: 0.8,
     textTransform: 'uppercase',
     color: booking.textMuted,
-  },
-  footer: {
-    paddingTop: spacing.md,
-    borderTopWidth: 1,
-    borderTopColor: booking.border,
-    backgroundColor: booking.surface,
   },
 }));

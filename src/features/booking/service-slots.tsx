@@ -3,7 +3,6 @@ import { ActivityIndicator, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { type JoinSheetRequest, JoinWaitlistSheet } from '#/features/visits/join-waitlist-sheet';
-import { useNow } from '#/features/visits/use-now';
 import {
   type BookingCompany,
   type BookingDraft,
@@ -12,6 +11,7 @@ import {
   reconcileTime,
 } from '#/modules/booking-flow';
 import { addMinutes } from '#/modules/waitlist';
+import { useNow } from '#/ui/format/use-now';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -72,17 +72,19 @@ export function ServiceSlots({ company, draft, item, onTime, waitlist = false }:
   return (
     <View style={styles.slots}>
       {read.isLoading && <ActivityIndicator color={colors.textMuted} style={styles.loading} />}
-      {read.isLoadingError && <ReadFailure onRetry={read.refetch} />}
-      <View style={read.isPlaceholderData && styles.outdated}>
-        <TimeSlotPicker
-          slots={shown}
-          selectedTime={startTime}
-          timeFormat={company.timeFormat}
-          onSelect={(chosen) => onTime(service.id, chosen)}
-          serviceId={service.id}
-          onBusy={waitlist ? openSheet : undefined}
-        />
-      </View>
+      {read.isLoadingError && <ReadFailure />}
+      {shown.length > 0 && (
+        <View style={read.isPlaceholderData && styles.outdated}>
+          <TimeSlotPicker
+            slots={shown}
+            selectedTime={startTime}
+            timeFormat={company.timeFormat}
+            onSelect={(chosen) => onTime(service.id, chosen)}
+            serviceId={service.id}
+            onBusy={waitlist ? openSheet : undefined}
+          />
+        </View>
+      )}
       {isSettled && date && shown.length === 0 && (
         <Text style={styles.message}>{t('quorvane.booking.no-slots-day')}</Text>
       )}

@@ -1,12 +1,13 @@
 import { useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { currentDraft, durationOf } from '#/modules/booking-flow';
 
 import { AddServiceLink } from './add-service-link';
-import { BookingFooter, FooterServiceCard } from './booking-footer';
+import { BookingFooter } from './booking-footer';
 import { EmployeeSelector } from './employee-selector';
+import { FooterServiceCard } from './footer-service-card';
 import { PriceTag } from './price-tag';
 import { PromoBadges } from './promo-badges';
 import { ScheduleCalendar } from './schedule-calendar';
@@ -35,6 +36,23 @@ export function SingleSchedule(props: ScheduleProps) {
     // Low windows hide the day's times below the calendar.
     scroller.current?.scrollToEnd();
   };
+  // On a phone on its side, the footer would leave no room for the calendar.
+  const isLow = useWindowDimensions().height < 500;
+  const footer = (
+    <BookingFooter
+      meta={t('quorvane.booking.one-service-meta', { minutes: durationOf(item) })}
+      total={<PriceTag {...price} currency={company.currency} size="lg" />}
+      canContinue={draft.date !== null && startTime !== null && !isSettling}
+      onContinue={onContinue}
+      legal
+    >
+      <FooterServiceCard
+        name={service.name}
+        price={<PriceTag {...price} currency={company.currency} size="sm" />}
+        badges={<PromoBadges promotions={promotions} currency={company.currency} />}
+      />
+    </BookingFooter>
+  );
   return (
     <View style={styles.screen}>
       <ScreenHeader title={t('quorvane.booking.select-date-time')} onBack={onBack} />
@@ -54,20 +72,9 @@ export function SingleSchedule(props: ScheduleProps) {
           waitlist={!company.disabledModules.includes('waitlist')}
         />
         {company.allowsMultipleBookings && <AddServiceLink onPress={onAddService} />}
+        {isLow && footer}
       </ScrollView>
-      <BookingFooter
-        meta={t('quorvane.booking.one-service-meta', { minutes: durationOf(item) })}
-        total={<PriceTag {...price} currency={company.currency} size="lg" />}
-        canContinue={draft.date !== null && startTime !== null && !isSettling}
-        onContinue={onContinue}
-        legal
-      >
-        <FooterServiceCard
-          name={service.name}
-          price={<PriceTag {...price} currency={company.currency} size="sm" />}
-          badges={<PromoBadges promotions={promotions} currency={company.currency} />}
-        />
-      </BookingFooter>
+      {!isLow && footer}
     </View>
   );
 }

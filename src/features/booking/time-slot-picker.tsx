@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef } from 'react';
 import { Pressable, type View } from 'react-native';
 
+import { useT } from '#/core/texts/use-t';
 import type { TimeSlot } from '#/modules/booking-flow';
 import { formatSlotTime, type TimeFormat } from '#/ui/format/times';
 import { Text } from '#/ui/kit/text';
@@ -24,6 +25,7 @@ interface TimeSlotPickerProps {
 
 export function TimeSlotPicker(props: TimeSlotPickerProps) {
   const { slots, selectedTime, timeFormat, onSelect, serviceId, onBusy } = props;
+  const t = useT();
   const colors = useBookingColors();
   const styles = useStyles();
   const chosen = useRef<View>(null);
@@ -51,6 +53,7 @@ export function TimeSlotPicker(props: TimeSlotPickerProps) {
             <Pressable
               key={time}
               role="button"
+              aria-label={`${text}. ${t('quorvane.waitlist.sheet-title')}`}
               onPress={() => onBusy(time)}
               testID={`booking-busy-${serviceId}-${time}`}
               style={({ pressed }) => [styles.pill, styles.taken, pressed && styles.pressed]}

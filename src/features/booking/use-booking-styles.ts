@@ -13,6 +13,14 @@ export const useBookingStyles = makeStyles(({ booking }) => ({
   inset: { paddingHorizontal: spacing.lg },
   topBar: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingBottom: 10 },
   content: { gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing.xl },
+  /** Stays at the bottom while the rest scrolls beneath it. */
+  footer: {
+    paddingTop: spacing.lg,
+    borderTopLeftRadius: bookingRadius.lg,
+    borderTopRightRadius: bookingRadius.lg,
+    backgroundColor: booking.surface,
+    boxShadow: `0 -4px 16px ${booking.shadow}1F`,
+  },
   stack: { gap: spacing.md },
   card: {
     borderRadius: bookingRadius.md,
@@ -20,7 +28,9 @@ export const useBookingStyles = makeStyles(({ booking }) => ({
     borderColor: booking.border,
     backgroundColor: booking.surface,
   },
+  buttons: { alignSelf: 'stretch', gap: spacing.md },
   title: { flexShrink: 1, fontSize: 20, fontWeight: '800', color: booking.text },
   name: { fontSize: 16, fontWeight: '700', color: booking.text },
+  link: { fontSize: 15, fontWeight: '700', color: booking.accent },
   muted: { fontSize: 13, color: booking.textMuted },
 }));

@@ -1,9 +1,8 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { refreshBookings } from '#/features/visits/refresh-bookings';
 import type { BookingDraft } from '#/modules/booking-flow';
-
-import { refreshBookings } from './refresh-bookings';
 
 /** `idempotencyKey` is that of the draft (`idempotencyKeyOf`). */
 export function useCreateBooking(companyId: string) {

@@ -6,12 +6,12 @@ import { ActivityIndicator } from 'react-native';
 
 import { notificationImageUrl } from '#/core/images/image-urls';
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { SettingsPage } from '#/features/settings/settings-page';
-import { NeedsNetwork } from '#/features/visits/needs-network';
-import { useNow } from '#/features/visits/use-now';
 import type { InboxNotification } from '#/modules/notifications';
+import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { ScrollPage } from '#/ui/layout/scroll-page';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -24,9 +24,9 @@ export function MessageScreen({ id }: { id: string }) {
   const { notifications } = useNotifications();
   const message = notifications.find((notification) => notification.id === id);
   return (
-    <SettingsPage title={message?.title ?? ''} testID="message">
+    <ScrollPage title={message?.title ?? ''} testID="message">
       {message ? <Message message={message} /> : <NoMessage key={id} />}
-    </SettingsPage>
+    </ScrollPage>
   );
 }
 

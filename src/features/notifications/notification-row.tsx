@@ -2,9 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useNow } from '#/features/visits/use-now';
 import { askToCancelVisit } from '#/features/visits/visit-alerts';
 import type { InboxNotification } from '#/modules/notifications';
+import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { makeStyles } from '#/ui/theme/make-styles';

@@ -1,11 +1,11 @@
 import { ActivityIndicator, FlatList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { NeedsNetwork } from '#/features/visits/needs-network';
-import { Notice } from '#/features/visits/notice';
-import { TopBar } from '#/features/visits/top-bar';
-import { useScrollColumn } from '#/features/visits/use-scroll-column';
+import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Notice } from '#/ui/kit/notice';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { TopBar } from '#/ui/layout/top-bar';
+import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 

@@ -1,4 +1,5 @@
 import { t } from '#/core/texts/t';
+import { dayAndMonth } from '#/ui/format/date-labels';
 
 /** «ahora», «hace 5 min», «hace 3 h», «hace 2 d», then the day: «5 mar». Empty when it is no instant. */
 export function timeAgo(instant: string, now: Date, language: string): string {
@@ -11,5 +12,5 @@ export function timeAgo(instant: string, now: Date, language: string): string {
   if (hours < 24) return t('quorvane.time.hours-ago', { n: hours });
   const days = Math.floor(hours / 24);
   if (days < 7) return t('quorvane.time.days-ago', { n: days });
-  return moment.toLocaleDateString(language, { day: 'numeric', month: 'short' }).replace(/\.$/, '');
+  return dayAndMonth(moment, language);
 }

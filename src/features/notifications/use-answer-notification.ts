@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { t } from '#/core/texts/t';
-import { useCancelVisit, useConfirmVisit } from '#/features/booking/use-visit-actions';
+import { useCancelVisit, useConfirmVisit } from '#/features/visits/use-visit-actions';
 import { useDeclineWaitlistOffer, useTakeWaitlistOffer } from '#/features/visits/use-waitlist';
 import { showVisitFailure } from '#/features/visits/visit-alerts';
 import type { InboxNotification } from '#/modules/notifications';

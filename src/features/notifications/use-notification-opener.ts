@@ -2,11 +2,11 @@ import { type Href, useRouter } from 'expo-router';
 
 import { t } from '#/core/texts/t';
 import { useSwitchAccount } from '#/features/shell/accounts/use-switch-account';
+import { useHasScreen } from '#/features/shell/use-has-screen';
 import type { InboxNotification } from '#/modules/notifications';
 import { showAlert } from '#/ui/kit/show-alert';
 
 import { type NotificationTarget, notificationTarget } from './notification-target';
-import { useHasScreen } from './use-has-screen';
 
 const FOLLOW_REQUESTS = '/follow-requests';
 

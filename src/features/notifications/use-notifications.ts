@@ -1,12 +1,12 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useLanguage } from '#/core/texts/use-t';
-import { useReturnToApp } from '#/features/shell/start-up/use-return-to-app';
-import { refreshAfterWrite } from '#/features/visits/refresh-after-write';
 import { type InboxNotification, sortNotifications, unreadCount } from '#/modules/notifications';
+import { useReturnToApp } from '#/platform/use-return-to-app';
 
 export const NOTIFICATIONS_KEY = ['notifications'];
 const REFETCH_INTERVAL_MS = 60_000;

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { FailureText } from '#/features/auth/failure-text';
 import { offerMerge } from '#/features/auth/offer-merge';
-import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
 import { PhoneTakenError } from '#/modules/auth';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { Card } from '#/ui/kit/card';
+import { FailureText } from '#/ui/kit/failure-text';
 import { PhoneInput } from '#/ui/kit/phone-input';
 import { showAlert } from '#/ui/kit/show-alert';
 import { TextField } from '#/ui/kit/text-field';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';

@@ -11,27 +11,27 @@ import { useOpenLegal } from '#/features/legal/use-open-legal';
 import { useSignOut } from '#/features/shell/use-sign-out';
 import { NEARBY_RADIUS_OPTIONS_KM } from '#/modules/companies';
 import { AppText } from '#/ui/kit/app-text';
+import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { showAlert } from '#/ui/kit/show-alert';
 import { Text } from '#/ui/kit/text';
+import { ScrollPage } from '#/ui/layout/scroll-page';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { ChoiceChips } from './choice-chips';
 import { SettingsCard } from './settings-card';
-import { SettingsPage } from './settings-page';
 import { useChangeLanguage } from './use-change-language';
 
 export function Settings() {
   const t = useT();
   return (
-    <SettingsPage title={t('quorvane.settings.title')} testID="settings">
+    <ScrollPage title={t('quorvane.settings.title')} testID="settings">
       <LanguageSection />
       <NearbyRadiusSection />
       <AlertsSection />
       <LegalSection />
       <DeleteAccountSection />
       <SignOutButton />
-    </SettingsPage>
+    </ScrollPage>
   );
 }
 

@@ -1,5 +1,12 @@
-import type { ErrorBoundaryProps } from 'expo-router';
-import { useEffect } from 'react';
+import {
+  type ErrorBoundaryProps,
+  type Href,
+  useGlobalSearchParams,
+  usePathname,
+  useRouter,
+  useSegments,
+} from 'expo-router';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { captureError } from '#/core/monitoring';
@@ -9,10 +16,19 @@ import { Button } from '#/ui/kit/button';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { linkTarget } from './personal-mode/link-target';
+
 /** Takes the place of what could not be drawn. The root's is drawn outside every provider, so it needs none. */
 export function RouteErrorFallback({ error, retry }: ErrorBoundaryProps) {
   const t = useT();
   const styles = useStyles();
+  const router = useRouter();
+  // The screens of the part that failed are forgotten while this one stands in their place.
+  const [failedAt] = useState(linkTarget(usePathname(), useSegments(), useGlobalSearchParams()));
+  const drawAgain = async () => {
+    await retry();
+    router.replace(failedAt as Href);
+  };
   useEffect(() => captureError(error, { source: 'route-error-boundary' }), [error]);
   return (
     <View style={styles.screen} testID="route-error">
@@ -24,7 +40,7 @@ export function RouteErrorFallback({ error, retry }: ErrorBoundaryProps) {
       </AppText>
       <Button
         title={t('quorvane.common.retry')}
-        onPress={() => void retry()}
+        onPress={drawAgain}
         testID="route-error-retry"
         style={styles.button}
       />

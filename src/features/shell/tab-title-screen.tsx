@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -8,16 +8,30 @@ import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+interface TabTitleScreenProps {
+  title: TranslationKey | ReactElement;
+  /** Stands at the end of the title's row. */
+  right?: ReactNode;
+  children?: ReactNode;
+}
+
 /** A tab's first screen as long as its feature isn't there: its stack needs one to open. */
-export function TabTitleScreen({ title, children }: { title: TranslationKey; children?: ReactNode }) {
+export function TabTitleScreen({ title, right, children }: TabTitleScreenProps) {
   const t = useT();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: insets.top + spacing.lg }]}>
-      <AppText role="heading" variant="display">
-        {t(title)}
-      </AppText>
+      <View style={styles.top}>
+        {typeof title === 'string' ? (
+          <AppText role="heading" variant="display">
+            {t(title)}
+          </AppText>
+        ) : (
+          title
+        )}
+        {right}
+      </View>
       {children}
     </View>
   );
@@ -25,4 +39,11 @@ export function TabTitleScreen({ title, children }: { title: TranslationKey; chi
 
 const useStyles = makeStyles((colors) => ({
   screen: { flex: 1, gap: spacing.lg, paddingHorizontal: spacing.lg, backgroundColor: colors.bg },
+  top: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.lg,
+  },
 }));

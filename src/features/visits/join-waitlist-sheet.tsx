@@ -1,22 +1,21 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, Modal, Pressable, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
 import { joinChoices, type JoinWaitlistRequest, WaitlistJoinError } from '#/modules/waitlist';
 import { formatSlotTime, type TimeFormat } from '#/ui/format/times';
+import { useNow } from '#/ui/format/use-now';
+import { formatVisitDate } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
+import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { Button } from '#/ui/kit/button';
 import { showAlert } from '#/ui/kit/show-alert';
-import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useNow } from './use-now';
 import { useJoinWaitlist } from './use-waitlist';
-import { formatVisitDate } from './visit-dates';
 
 /** A taken time that somebody would like to have. */
 export interface JoinSheetRequest {
@@ -49,7 +48,6 @@ function OpenSheet({ request, onClose }: { request: JoinSheetRequest; onClose: (
   const t = useT();
   const styles = useStyles();
   const { booking } = useColors();
-  const insets = useSafeAreaInsets();
   const date = formatVisitDate(request.date, useNow(), useLanguage());
   const { mutateAsync: joinWaitlist, isPending: isJoining } = useJoinWaitlist();
   const oneAtATime = useOneAtATime();
@@ -77,97 +75,71 @@ function OpenSheet({ request, onClose }: { request: JoinSheetRequest; onClose: (
   };
 
   return (
-    <Modal
-      transparent
-      animationType="slide"
-      onRequestClose={onClose}
-      aria-label={t('quorvane.waitlist.sheet-title')}
+    <BottomSheet
+      visible
+      label={t('quorvane.waitlist.sheet-title')}
+      onClose={onClose}
+      grabberColor={booking.border}
+      testID="waitlist-sheet"
+      style={styles.sheet}
     >
-      <View style={styles.container}>
-        <View style={[styles.sheet, { paddingBottom: insets.bottom + 16 }]} testID="waitlist-sheet">
-          <View style={styles.handle} />
-          <View style={styles.bell}>
-            <Ionicons name="notifications-outline" size={28} color={booking.accent} />
-          </View>
-          <AppText role="heading" variant="title" style={styles.title}>
-            {t('quorvane.waitlist.sheet-title')}
-          </AppText>
-          <AppText style={styles.muted}>
-            {[request.serviceName, request.employeeName ?? t('quorvane.booking.anyone'), date].join(' · ')}
-          </AppText>
-          {isJoining ? (
-            <ActivityIndicator color={booking.accent} style={styles.joining} />
-          ) : (
-            <View style={styles.choices}>
-              <Button
-                title={t('quorvane.waitlist.only-at', { time: timeText(exact.fromTime) })}
-                onPress={() => oneAtATime(() => join(exact))}
-                testID="waitlist-join-exact"
-                style={styles.exact}
-              />
-              {range.toTime > exact.toTime && (
-                <Button
-                  variant="secondary"
-                  title={t('quorvane.waitlist.any-between', {
-                    from: timeText(range.fromTime),
-                    to: timeText(range.toTime),
-                  })}
-                  onPress={() => oneAtATime(() => join(range))}
-                  testID="waitlist-join-range"
-                  style={styles.range}
-                />
-              )}
-            </View>
-          )}
-          <AppText variant="small" style={styles.muted}>
-            {t('quorvane.waitlist.sheet-hint')}
-          </AppText>
-          <Button
-            variant="ghost"
-            title={t('quorvane.common.cancel')}
-            onPress={onClose}
-            testID="waitlist-sheet-close"
-          />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.bell}>
+          <Ionicons name="notifications-outline" size={28} color={booking.accent} />
         </View>
-        <Pressable
-          role="button"
-          aria-label={t('quorvane.common.close')}
-          tabIndex={-1}
+        <AppText role="heading" variant="title" style={styles.title}>
+          {t('quorvane.waitlist.sheet-title')}
+        </AppText>
+        <AppText style={styles.muted}>
+          {[request.serviceName, request.employeeName ?? t('quorvane.booking.anyone'), date].join(' · ')}
+        </AppText>
+        {isJoining ? (
+          <ActivityIndicator color={booking.accent} style={styles.joining} />
+        ) : (
+          <View style={styles.choices}>
+            <Button
+              title={t('quorvane.waitlist.only-at', { time: timeText(exact.fromTime) })}
+              onPress={() => oneAtATime(() => join(exact))}
+              testID="waitlist-join-exact"
+              style={styles.exact}
+            />
+            {range.toTime > exact.toTime && (
+              <Button
+                variant="secondary"
+                title={t('quorvane.waitlist.any-between', {
+                  from: timeText(range.fromTime),
+                  to: timeText(range.toTime),
+                })}
+                onPress={() => oneAtATime(() => join(range))}
+                testID="waitlist-join-range"
+                style={styles.range}
+              />
+            )}
+          </View>
+        )}
+        <AppText variant="small" style={styles.muted}>
+          {t('quorvane.waitlist.sheet-hint')}
+        </AppText>
+        <Button
+          variant="ghost"
+          title={t('quorvane.common.cancel')}
           onPress={onClose}
-          testID="waitlist-sheet-backdrop"
-          style={styles.backdrop}
+          testID="waitlist-sheet-close"
         />
-      </View>
-    </Modal>
+      </ScrollView>
+    </BottomSheet>
   );
 }
 
-const useStyles = makeStyles(({ booking, scrim }) => ({
-  container: { flex: 1, justifyContent: 'flex-end' },
-  // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
-  backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: scrim },
-  sheet: {
-    zIndex: 1,
-    width: '100%',
-    maxWidth: FORM_MAX_WIDTH,
-    alignSelf: 'center',
-    gap: spacing.md,
-    paddingHorizontal: spacing.xl,
-    paddingTop: spacing.sm,
-    borderTopLeftRadius: radii.xl,
-    borderTopRightRadius: radii.xl,
-    backgroundColor: booking.surface,
-  },
-  handle: {
-    alignSelf: 'center',
-    width: 36,
-    height: 4,
-    borderRadius: radii.pill,
-    backgroundColor: booking.border,
-  },
+const useStyles = makeStyles(({ booking }) => ({
+  sheet: { gap: spacing.md, paddingTop: spacing.sm, backgroundColor: booking.surface },
+  content: { gap: spacing.md, paddingHorizontal: spacing.xl },
   bell: {
     alignSelf: 'center',
-    padding: spacing.md,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 56,
     borderRadius: radii.pill,
     backgroundColor: booking.accentSoft,
   },

@@ -2,19 +2,19 @@ import { ActivityIndicator, SectionList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { recentHistory } from '#/modules/bookings';
+import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
+import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Notice } from '#/ui/kit/notice';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { TopBar } from '#/ui/layout/top-bar';
+import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { NeedsNetwork } from './needs-network';
-import { Notice } from './notice';
 import { repeatShortcuts } from './repeat-shortcut';
 import { RepeatShortcuts } from './repeat-shortcuts';
-import { TopBar } from './top-bar';
-import { useNow } from './use-now';
-import { useScrollColumn } from './use-scroll-column';
 import { useVisits } from './use-visits';
 import { useMyWaitlist } from './use-waitlist';
 import { VisitCard } from './visit-card';

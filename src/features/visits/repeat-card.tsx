@@ -7,14 +7,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { servicePhotoUrl } from '#/core/images/image-urls';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { AccountAvatar } from '#/ui/business/account-avatar';
+import { useNow } from '#/ui/format/use-now';
+import { formatVisitDateShort } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import type { RepeatShortcut } from './repeat-shortcut';
-import { useNow } from './use-now';
-import { formatVisitDateShort } from './visit-dates';
 
 const PHOTO_MARGIN = 8;
 

@@ -1,7 +1,8 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { AppText } from '#/ui/kit/app-text';
+import { SideScroller } from '#/ui/layout/side-scroller';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
@@ -17,12 +18,13 @@ export function RepeatShortcuts({ shortcuts }: { shortcuts: readonly RepeatShort
       <AppText role="heading" variant="title">
         {t('quorvane.visits.repeat-title')}
       </AppText>
-      {/* Its scroll bar stays: a mouse has nothing else to scroll sideways with. */}
-      <ScrollView horizontal style={styles.scroller} contentContainerStyle={styles.cards}>
-        {shortcuts.map((shortcut) => (
-          <RepeatCard key={shortcut.key} shortcut={shortcut} />
-        ))}
-      </ScrollView>
+      <View style={styles.edgeToEdge}>
+        <SideScroller contentContainerStyle={styles.cards}>
+          {shortcuts.map((shortcut) => (
+            <RepeatCard key={shortcut.key} shortcut={shortcut} />
+          ))}
+        </SideScroller>
+      </View>
     </View>
   );
 }
@@ -30,7 +32,7 @@ export function RepeatShortcuts({ shortcuts }: { shortcuts: readonly RepeatShort
 const useStyles = makeStyles(() => ({
   section: { gap: spacing.sm },
   // From one edge of the column to the other, so that cards don't end in the middle of nowhere.
-  scroller: { marginHorizontal: -spacing.lg },
+  edgeToEdge: { marginHorizontal: -spacing.lg },
   // Three cards just fit into the widest column.
   cards: {
     gap: spacing.sm,

@@ -1,8 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { splitVisits, type Visit } from '#/modules/bookings';
-
-import { useNow } from './use-now';
+import { useNow } from '#/ui/format/use-now';
 
 export const VISITS_KEY = ['bookings', 'visits'];
 

@@ -1,12 +1,12 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { NOTIFICATIONS_KEY } from '#/features/notifications/use-notifications';
 import type { WaitlistEntry } from '#/modules/waitlist';
 
-import { refreshAfterWrite } from './refresh-after-write';
 import { VISITS_KEY } from './use-visits';
 
 export const WAITLIST_KEY = ['waitlist'];

@@ -4,12 +4,12 @@ import { Pressable, View } from 'react-native';
 import { useLanguage } from '#/core/texts/use-t';
 import type { Visit } from '#/modules/bookings';
 import { AccountAvatar } from '#/ui/business/account-avatar';
+import { useNow } from '#/ui/format/use-now';
+import { formatVisitDate, formatVisitTime } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
-import { useNow } from './use-now';
-import { formatVisitDate, formatVisitTime } from './visit-dates';
 import { VisitStatusBadge } from './visit-status-badge';
 
 export function VisitCard({ visit }: { visit: Visit }) {

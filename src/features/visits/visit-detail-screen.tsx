@@ -4,26 +4,26 @@ import { type Href, Link, useRouter } from 'expo-router';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
-import { useCancelVisit, useConfirmVisit } from '#/features/booking/use-visit-actions';
-import { useHasScreen } from '#/features/notifications/use-has-screen';
-import { SettingsPage } from '#/features/settings/settings-page';
+import { useHasScreen } from '#/features/shell/use-has-screen';
 import type { Visit } from '#/modules/bookings';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { toIsoDate } from '#/ui/format/calendar';
+import { useNow } from '#/ui/format/use-now';
+import { formatVisitDate, formatVisitInstant, formatVisitTime } from '#/ui/format/visit-dates';
 import { companyGreeting, openWhatsApp } from '#/ui/format/whatsapp';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { NeedsNetwork } from '#/ui/kit/needs-network';
 import { showAlert } from '#/ui/kit/show-alert';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { ScrollPage } from '#/ui/layout/scroll-page';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { NeedsNetwork } from './needs-network';
-import { useNow } from './use-now';
+import { useCancelVisit, useConfirmVisit } from './use-visit-actions';
 import { useCachedVisit, useVisits, VISITS_KEY } from './use-visits';
 import { askToCancelVisit, showVisitFailure } from './visit-alerts';
-import { formatVisitDate, formatVisitInstant, formatVisitTime } from './visit-dates';
 import { isConfirmationOpen } from './visit-status';
 import { VisitStatusBadge } from './visit-status-badge';
 
@@ -31,9 +31,9 @@ export function VisitDetailScreen({ id }: { id: string }) {
   const t = useT();
   const visit = useCachedVisit(id);
   return (
-    <SettingsPage title={t('quorvane.visit.title')} testID="visit">
+    <ScrollPage title={t('quorvane.visit.title')} testID="visit">
       {visit ? <VisitDetail visit={visit} /> : <NoVisit />}
-    </SettingsPage>
+    </ScrollPage>
   );
 }
 

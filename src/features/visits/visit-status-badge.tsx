@@ -2,12 +2,12 @@ import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { Visit } from '#/modules/bookings';
+import { useNow } from '#/ui/format/use-now';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useNow } from './use-now';
 import { displayStatus, statusColors, VISIT_STATUS_LABEL_KEY } from './visit-status';
 
 export function VisitStatusBadge({ visit }: { visit: Pick<Visit, 'status' | 'date'> }) {

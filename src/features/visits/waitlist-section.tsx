@@ -6,15 +6,15 @@ import { useLanguage, useT } from '#/core/texts/use-t';
 import type { WaitlistEntry } from '#/modules/waitlist';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { formatSlotTime } from '#/ui/format/times';
+import { useNow } from '#/ui/format/use-now';
+import { formatVisitDate } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
 import { showAlert } from '#/ui/kit/show-alert';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useNow } from './use-now';
 import { useLeaveWaitlist } from './use-waitlist';
-import { formatVisitDate } from './visit-dates';
 
 export function WaitlistSection({ entries }: { entries: readonly WaitlistEntry[] }) {
   const t = useT();

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { Text } from '#/ui/kit/text';
 
 import { useClientsStyles } from './use-clients-styles';
@@ -22,46 +22,34 @@ interface ClientSheetProps {
 export function ClientSheet({ visible, title, testID, onClose, children, footer }: ClientSheetProps) {
   const t = useT();
   const styles = useClientsStyles();
-  const insets = useSafeAreaInsets();
   // Its content goes at once when it closes; the sheet keeps its size until it has slid out.
   const [height, setHeight] = useState<number>();
   return (
-    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose} aria-label={title}>
-      <KeyboardAvoidingView behavior="padding" style={layout.container}>
-        <View
-          onLayout={({ nativeEvent }) => visible && setHeight(nativeEvent.layout.height)}
-          style={[styles.sheet, layout.sheet, { paddingBottom: insets.bottom + 16 }, !visible && { height }]}
-          testID={testID}
-        >
-          <View style={styles.sheetHeader}>
-            <Text role="heading" style={styles.sheetTitle}>
-              {title}
-            </Text>
-            <Pressable role="button" onPress={onClose} testID={`${testID}-close`} style={layout.close}>
-              <Text style={styles.link}>{t('quorvane.common.close')}</Text>
-            </Pressable>
-          </View>
-          <ScrollView {...keyboardScrollProps} style={layout.body} contentContainerStyle={layout.content}>
-            {visible ? children : null}
-          </ScrollView>
-          {visible && footer ? <View style={layout.footer}>{footer}</View> : null}
-        </View>
-        <Pressable
-          role="button"
-          aria-label={t('quorvane.common.close')}
-          tabIndex={-1}
-          onPress={onClose}
-          style={styles.backdrop}
-        />
-      </KeyboardAvoidingView>
-    </Modal>
+    <BottomSheet
+      visible={visible}
+      label={title}
+      onClose={onClose}
+      onLayout={({ nativeEvent }) => visible && setHeight(nativeEvent.layout.height)}
+      testID={testID}
+      style={[styles.sheet, !visible && { height }]}
+    >
+      <View style={styles.sheetHeader}>
+        <Text role="heading" style={styles.sheetTitle}>
+          {title}
+        </Text>
+        <Pressable role="button" onPress={onClose} testID={`${testID}-close`} style={layout.close}>
+          <Text style={styles.link}>{t('quorvane.common.close')}</Text>
+        </Pressable>
+      </View>
+      <ScrollView {...keyboardScrollProps} style={layout.body} contentContainerStyle={layout.content}>
+        {visible ? children : null}
+      </ScrollView>
+      {visible && footer ? <View style={layout.footer}>{footer}</View> : null}
+    </BottomSheet>
   );
 }
 
 const layout = StyleSheet.create({
-  container: { flex: 1, justifyContent: 'flex-end' },
-  // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
-  sheet: { zIndex: 1 },
   // A touch area of 44 points that takes no more room than its text.
   close: { padding: 14, margin: -14, borderRadius: 14 },
   // To the edges of the sheet, so that no focus ring is cut off.

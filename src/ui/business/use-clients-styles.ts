@@ -1,6 +1,5 @@
-import { StyleSheet, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
-import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 /**
@@ -153,17 +152,10 @@ export const useClientsStyles = makeStyles((colors) => ({
   segmentTextOn: { fontWeight: '700', color: colors.text },
   month: { marginTop: 12, fontSize: 13, fontWeight: '700', color: colors.textMuted },
 
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
   sheet: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: FORM_MAX_WIDTH,
-    maxHeight: '92%',
     gap: 12,
     paddingHorizontal: 16,
     paddingTop: 16,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
     // In the dark, nothing else tells the sheet from the screen behind it.
     borderWidth: 1,
     borderBottomWidth: 0,

@@ -9,6 +9,12 @@ export function toIsoDate(date: Date): string {
   return isoDate(date.getFullYear(), date.getMonth(), date.getDate());
 }
 
+/** Noon of a date (YYYY-MM-DD): it exists in every time zone, also on the days when the clocks change. */
+export function noonOf(date: string): Date {
+  const { year, month } = monthOf(date);
+  return new Date(year, month, Number(date.slice(8, 10)), 12);
+}
+
 /** The month of a date (YYYY-MM-DD) or of a month (YYYY-MM). */
 export function monthOf(date: string): YearMonth {
   return { year: Number(date.slice(0, 4)), month: Number(date.slice(5, 7)) - 1 };

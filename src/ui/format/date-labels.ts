@@ -1,8 +1,4 @@
-import { monthOf, type YearMonth } from './calendar';
-
-/*
- * Labels are written from noon of their day: it exists in every time zone, also on the days when the clocks change.
- */
+import { monthOf, noonOf, type YearMonth } from './calendar';
 
 /** Short names of the weekdays, Sunday first. */
 export function weekdayLabels(locale: string): string[] {
@@ -29,15 +25,19 @@ export function monthLabel(date: string, locale: string): string {
 
 /** «Domingo, 6 sept» */
 export function dayLabel(date: string, locale: string, withYear = false): string {
-  const { year, month } = monthOf(date);
   return capitalize(
-    new Date(year, month, Number(date.slice(8, 10)), 12).toLocaleDateString(locale, {
+    noonOf(date).toLocaleDateString(locale, {
       weekday: 'long',
       day: 'numeric',
       month: 'short',
       year: withYear ? 'numeric' : undefined,
     }),
   );
+}
+
+/** «5 mar» */
+export function dayAndMonth(day: Date, locale: string): string {
+  return day.toLocaleDateString(locale, { day: 'numeric', month: 'short' }).replace(/\.$/, '');
 }
 
 function capitalize(text: string): string {

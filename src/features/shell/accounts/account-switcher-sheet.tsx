@@ -1,15 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter, useSegments } from 'expo-router';
-import { ActivityIndicator, Modal, Pressable, ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActivityIndicator, Pressable, ScrollView, View } from 'react-native';
 
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useT } from '#/core/texts/use-t';
-import { useOneAtATime } from '#/features/auth/use-one-at-a-time';
 import { useAccountsStore } from '#/modules/accounts';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { useClientsStyles } from '#/ui/business/use-clients-styles';
 import { AppText } from '#/ui/kit/app-text';
+import { BottomSheet } from '#/ui/kit/bottom-sheet';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -26,7 +26,7 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
   const t = useT();
   const styles = useStyles();
   const sheetStyles = useClientsStyles();
-  const insets = useSafeAreaInsets();
+  const { borderStrong } = useColors();
   const router = useRouter();
   const mode = routeMode(useSegments());
   const clientName = useSessionStore((state) => state.clientName);
@@ -51,56 +51,42 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
   });
 
   return (
-    <Modal
+    <BottomSheet
       visible={visible}
-      transparent
-      animationType="slide"
-      onRequestClose={onClose}
-      aria-label={t('quorvane.accounts.switch')}
+      label={t('quorvane.accounts.switch')}
+      onClose={onClose}
+      grabberColor={borderStrong}
+      testID="account-switcher-sheet"
+      style={[sheetStyles.sheet, styles.sheet]}
     >
-      <View style={styles.container}>
-        <View
-          testID="account-switcher-sheet"
-          style={[sheetStyles.sheet, styles.sheet, { paddingBottom: insets.bottom + spacing.lg }]}
-        >
-          <View style={styles.grabber} />
-          <AppText role="heading" variant="title">
-            {t('quorvane.accounts.switch')}
-          </AppText>
-          <ScrollView role="radiogroup" aria-label={t('quorvane.accounts.switch')} style={styles.rows}>
-            <AccountRow
-              {...rowOf(null)}
-              rowKey="personal"
-              name={clientName ?? ''}
-              subtitle={t('quorvane.accounts.personal')}
-              photo={null}
-            />
-            {companies.map(({ companyId, name, profilePhotoBlobId: blobId }) => (
-              <AccountRow
-                {...rowOf(companyId)}
-                key={companyId}
-                rowKey={companyId}
-                name={name}
-                subtitle={t('quorvane.accounts.company')}
-                photo={blobId ? { companyId, blobId } : null}
-              />
-            ))}
-          </ScrollView>
-          {switchAccount.isError && (
-            <AppText role="alert" tone="danger">
-              {t('quorvane.accounts.switch-failed')}
-            </AppText>
-          )}
-        </View>
-        <Pressable
-          role="button"
-          aria-label={t('quorvane.common.close')}
-          tabIndex={-1}
-          onPress={onClose}
-          style={sheetStyles.backdrop}
+      <AppText role="heading" variant="title">
+        {t('quorvane.accounts.switch')}
+      </AppText>
+      <ScrollView role="radiogroup" aria-label={t('quorvane.accounts.switch')} style={styles.rows}>
+        <AccountRow
+          {...rowOf(null)}
+          rowKey="personal"
+          name={clientName ?? ''}
+          subtitle={t('quorvane.accounts.personal')}
+          photo={null}
         />
-      </View>
-    </Modal>
+        {companies.map(({ companyId, name, profilePhotoBlobId: blobId }) => (
+          <AccountRow
+            {...rowOf(companyId)}
+            key={companyId}
+            rowKey={companyId}
+            name={name}
+            subtitle={t('quorvane.accounts.company')}
+            photo={blobId ? { companyId, blobId } : null}
+          />
+        ))}
+      </ScrollView>
+      {switchAccount.isError && (
+        <AppText role="alert" tone="danger">
+          {t('quorvane.accounts.switch-failed')}
+        </AppText>
+      )}
+    </BottomSheet>
   );
 }
 
@@ -151,16 +137,7 @@ function AccountRow(props: AccountRowProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  container: { flex: 1, justifyContent: 'flex-end' },
-  // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
-  sheet: { zIndex: 1, paddingTop: spacing.sm },
-  grabber: {
-    alignSelf: 'center',
-    width: 36,
-    height: 4,
-    borderRadius: radii.pill,
-    backgroundColor: colors.borderStrong,
-  },
+  sheet: { paddingTop: spacing.sm },
   rows: { flexGrow: 0, marginHorizontal: -spacing.sm },
   row: {
     flexDirection: 'row',

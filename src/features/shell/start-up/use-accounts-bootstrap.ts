@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 
 import { useContainer } from '#/container/use-container';
 import { useAccountsStore } from '#/modules/accounts';
-
-import { useReturnToApp } from './use-return-to-app';
+import { useReturnToApp } from '#/platform/use-return-to-app';
 
 /**
  * Keeps the accounts of whoever is signed in: at first what the device knows of them, then the server's list, and

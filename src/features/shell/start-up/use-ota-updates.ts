@@ -2,9 +2,9 @@ import * as Updates from 'expo-updates';
 import { useState } from 'react';
 
 import { captureError } from '#/core/monitoring';
+import { useReturnToApp } from '#/platform/use-return-to-app';
 
 import { createOtaController } from './ota-controller';
-import { useReturnToApp } from './use-return-to-app';
 
 export function useOtaUpdates(): void {
   const [controller] = useState(() =>

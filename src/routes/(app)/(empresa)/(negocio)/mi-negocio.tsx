@@ -2,9 +2,5 @@ import { AccountSwitcherTitle } from '#/features/shell/accounts/account-switcher
 import { TabTitleScreen } from '#/features/shell/tab-title-screen';
 
 export default function MyBusiness() {
-  return (
-    <TabTitleScreen title="quorvane.tabs.business">
-      <AccountSwitcherTitle />
-    </TabTitleScreen>
-  );
+  return <TabTitleScreen title={<AccountSwitcherTitle />} />;
 }

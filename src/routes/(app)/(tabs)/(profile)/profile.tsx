@@ -10,9 +10,7 @@ export default function Profile() {
   const t = useT();
   const router = useRouter();
   return (
-    <TabTitleScreen title="quorvane.tabs.profile">
-      <AccountSwitcherTitle />
-      <NotificationBell />
+    <TabTitleScreen title={<AccountSwitcherTitle />} right={<NotificationBell />}>
       <Button
         title={t('quorvane.settings.title')}
         variant="secondary"

@@ -2,10 +2,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
+
+import { AppText } from './app-text';
 
 interface NoticeProps {
   icon: ComponentProps<typeof Ionicons>['name'];
@@ -15,7 +16,7 @@ interface NoticeProps {
   children?: ReactNode;
 }
 
-/** What stands in place of a list that has nothing to show. */
+/** What stands in place of content that isn't there. */
 export function Notice({ icon, title, text, testID, children }: NoticeProps) {
   const styles = useStyles();
   const colors = useColors();

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import { refreshAfterWrite } from '#/features/visits/refresh-after-write';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 
 /** Reads again what a booking, its confirmation or its cancellation changes. */
 export function refreshBookings(client: QueryClient): Promise<void> {

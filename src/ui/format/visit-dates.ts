@@ -1,6 +1,7 @@
 import { t } from '#/core/texts/t';
-import { monthOf, toIsoDate } from '#/ui/format/calendar';
-import { formatSlotTime } from '#/ui/format/times';
+
+import { noonOf, toIsoDate } from './calendar';
+import { formatSlotTime } from './times';
 
 /** «Hoy», «Mañana» or «jueves 5 mar», with the year when it is another than now. */
 export function formatVisitDate(date: string, now: Date, language: string): string {
@@ -26,10 +27,7 @@ export function formatVisitInstant(instant: string, now: Date, language: string)
 }
 
 function formatDate(date: string, now: Date, language: string, weekday: 'long' | 'short'): string {
-  const { year, month } = monthOf(date);
-  const dayOfMonth = Number(date.slice(8, 10));
-  // Noon is on the same day in every time zone, also on the days when the clocks change.
-  const day = new Date(year, month, dayOfMonth, 12);
+  const day = noonOf(date);
   if (Number.isNaN(day.getTime())) return date;
 
   if (date === toIsoDate(now)) return t('quorvane.date.today');
@@ -40,7 +38,7 @@ function formatDate(date: string, now: Date, language: string, weekday: 'long' |
   const wordOf = (options: Intl.DateTimeFormatOptions) =>
     day.toLocaleDateString(language, options).replace(/\.$/, '');
   const monthName = wordOf({ month: 'short' }).replace(/^sept$/i, (name) => name.slice(0, 3));
-  const words = [wordOf({ weekday }), dayOfMonth, monthName];
-  if (year !== now.getFullYear()) words.push(year);
+  const words = [wordOf({ weekday }), day.getDate(), monthName];
+  if (day.getFullYear() !== now.getFullYear()) words.push(day.getFullYear());
   return words.join(' ');
 }

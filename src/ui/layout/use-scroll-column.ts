@@ -1,13 +1,14 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
-import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
 import { spacing } from '#/ui/theme/scales';
+
+import { FORM_MAX_WIDTH } from './centered-screen';
+import { useCollapseOnScroll } from './collapse-on-scroll';
 
 const TAB_BAR_SPACE = 120;
 
-/** Spread onto a tab's list: one column in the middle, which ends above the tab bar that floats over it. */
-export function useScrollColumn() {
+/** Spread onto a scroll view or list: one column in the middle, which ends above the tab bar that floats over it. */
+export function useScrollColumn({ underTabBar = true } = {}) {
   const insets = useSafeAreaInsets();
   const collapseOnScroll = useCollapseOnScroll();
   return {
@@ -17,7 +18,7 @@ export function useScrollColumn() {
       maxWidth: FORM_MAX_WIDTH,
       alignSelf: 'center',
       paddingHorizontal: spacing.lg,
-      paddingBottom: insets.bottom + TAB_BAR_SPACE,
+      paddingBottom: insets.bottom + (underTabBar ? TAB_BAR_SPACE : spacing.xl),
     },
   } as const;
 }

@@ -1,6 +1,6 @@
 import { useT } from '#/core/texts/use-t';
-import { Button } from '#/ui/kit/button';
 
+import { Button } from './button';
 import { Notice } from './notice';
 
 /** Stands where a read has failed and nothing is stored that could be shown. */

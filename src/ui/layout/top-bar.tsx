@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AppText } from '#/ui/kit/app-text';
-import { BackArrow } from '#/ui/layout/back-arrow';
+import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
+
+import { BackArrow } from './back-arrow';
 
 interface TopBarProps {
   title: string;
@@ -12,23 +13,23 @@ interface TopBarProps {
   backTestID?: string;
 }
 
-/** The title above a list. */
+/** The title of a screen, and the way back. */
 export function TopBar({ title, backTestID }: TopBarProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { marginTop: insets.top }]}>
-      <View style={styles.side}>{backTestID && <BackArrow testID={backTestID} />}</View>
-      <AppText role="heading" variant="title" numberOfLines={1} style={styles.title}>
+      <View style={styles.side}>{backTestID && <BackArrow size={26} testID={backTestID} />}</View>
+      <Text role="heading" numberOfLines={1} style={styles.title}>
         {title}
-      </AppText>
+      </Text>
       <View style={styles.side} />
     </View>
   );
 }
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles((colors) => ({
   bar: { height: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.md },
   side: { width: 40 },
-  title: { flex: 1, textAlign: 'center' },
+  title: { flex: 1, fontSize: 18, fontWeight: '800', textAlign: 'center', color: colors.text },
 }));

@@ -1,4 +1,4 @@
-import { AppText } from '#/ui/kit/app-text';
+import { AppText } from './app-text';
 
 /** What went wrong, read out as soon as it stands there. */
 export function FailureText({ children }: { children: string }) {

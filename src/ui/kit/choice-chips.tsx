@@ -1,8 +1,9 @@
 import { Pressable, View } from 'react-native';
 
-import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
+
+import { Text } from './text';
 
 interface ChoiceChipsProps<Value extends string | number> {
   /** Says what is chosen here. */

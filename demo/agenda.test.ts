@@ -1,0 +1,33 @@
+import { book, cancel } from './agenda';
+import { openDay, timesOf } from './schedule';
+import { createWorld } from './world';
+
+const world = createWorld();
+const salon = world.companies.find(({ id }) => id === 'estudio-norte')!;
+
+test('the times shown as free are those that can be booked beside the rest of the visit', () => {
+  const wish = { serviceId: 'color', employeeId: null };
+  const other = { serviceId: 'corte', employeeId: null, startTime: '16:00' };
+  const outcomes = [1, 2, 3, 4].flatMap((nth) => {
+    const date = openDay(salon, nth);
+    return timesOf(world, salon, date, wish, [other]).map(({ time, place }) => {
+      const bookIt = () => book(world, salon, 'noa', date, [{ ...wish, startTime: time }, other]);
+      if (place) cancel(world, salon, bookIt());
+      else expect(bookIt).toThrow();
+      return place !== null;
+    });
+  });
+  expect(new Set(outcomes)).toEqual(new Set([true, false]));
+});
+
+test('a time that is given up is offered to whoever waits for it', () => {
+  const [waiting] = world.waitlist;
+  const isHers = ({ date, employeeId }: { date: string; employeeId: string }) =>
+    date === waiting?.date && employeeId === waiting.employeeId;
+  const visits = world.bookings.filter(isHers);
+  cancel(world, salon, [visits[0]!]);
+  expect(waiting?.offer).toBeNull();
+  cancel(world, salon, [visits.find(({ startTime }) => startTime === '16:00')!]);
+  expect(waiting?.offer).toMatchObject({ serviceId: 'corte', startTime: '16:00' });
+  expect(world.notifications.at(-1)).toMatchObject({ type: 'WaitlistOffer', waitlistEntryId: waiting?.id });
+});

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useT } from '#/core/texts/use-t';
+import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
+
+interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testID'> {
+  visible: boolean;
+  /** Names the sheet for screen readers. */
+  label: string;
+  onClose: () => void;
+  /** The colour of a bar at the sheet's top; without it, there is none. */
+  grabberColor?: string;
+  children: ReactNode;
+}
+
+/** Slides up over the dimmed screen. What lies beside it closes it, as Escape and the back gesture do. */
+export function BottomSheet(props: BottomSheetProps) {
+  const { visible, label, onClose, grabberColor, style, testID, onLayout, children } = props;
+  const t = useT();
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  return (
+    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose} aria-label={label}>
+      <KeyboardAvoidingView behavior="padding" style={styles.container}>
+        <View
+          onLayout={onLayout}
+          testID={testID}
+          style={[styles.sheet, { paddingBottom: insets.bottom + spacing.lg }, style]}
+        >
+          {grabberColor && <View style={[styles.grabber, { backgroundColor: grabberColor }]} />}
+          {children}
+        </View>
+        <Pressable
+          role="button"
+          aria-label={t('quorvane.common.close')}
+          tabIndex={-1}
+          onPress={onClose}
+          testID={testID && `${testID}-backdrop`}
+          style={styles.backdrop}
+        />
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const useStyles = makeStyles(({ scrim }) => ({
+  container: { flex: 1, justifyContent: 'flex-end' },
+  // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: scrim },
+  sheet: {
+    zIndex: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: FORM_MAX_WIDTH,
+    maxHeight: '92%',
+    borderTopLeftRadius: radii.xl,
+    borderTopRightRadius: radii.xl,
+  },
+  grabber: { alignSelf: 'center', width: 36, height: 4, borderRadius: radii.pill },
+}));

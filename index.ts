@@ -1,3 +1,3 @@
-// First, because opening the database takes longest of all that a start waits for.
-import '#/platform/database';
+// First, because a start waits for nothing longer than for the database.
+import '#/core/database/open-early';
 import 'expo-router/entry';

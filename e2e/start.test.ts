@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openTab, switchAccount, test } from './test';
+import { expect, openTab, signIn, switchAccount, test } from './test';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -43,6 +43,20 @@ test('what was loaded once shows without a network, and what was not can be aske
   await page.reload();
   await expect(alert).toBeVisible();
   await expect(page.getByText('Sin conexión: ves lo último guardado.')).toBeVisible();
+});
+
+test('a second tab is a visit of its own, for somebody else', async ({ page, context, returnAs }) => {
+  await returnAs('ana', { path: '/profile' });
+  const name = (tab: Page) => tab.getByTestId('profile-account-title');
+  await expect(name(page)).toHaveText('Ana Torres');
+  const other = await context.newPage();
+  await other.goto('/');
+  await signIn(other, 'luis@example.com');
+  await expect(openTab(other, 'Inicio')).toBeVisible();
+
+  for (const tab of [page, other]) await tab.goto('/profile');
+  await expect(name(page)).toHaveText('Ana Torres');
+  await expect(name(other)).toContainText('Luis Rey');
 });
 
 test.describe('in a French browser', () => {

@@ -126,16 +126,13 @@ async function timeStart(browser: BrowserContext, address: string, seen: string)
   );
   await page.close();
 
-  const resource = (part: string) => resources.find(({ name }) => name.includes(part));
-  const loaded = resource('/entry-')!.responseEnd;
-  const database = resource('/database-')?.startTime;
-  const request = resource('/api/')?.startTime;
-  if (!database || !request) return { total, 'loading the code': loaded, 'running it': total - loaded };
+  const loaded = resources.find(({ name }) => name.endsWith('.js'))!.responseEnd;
+  const request = resources.find(({ name }) => name.includes('/api/'))?.startTime;
+  if (!request) return { total, 'loading the code': loaded, 'running it': total - loaded };
   return {
     total,
     'loading the code': loaded,
-    'running it': database - loaded,
-    'opening the database': request - database,
+    'running it and opening the database': request - loaded,
     'the first screen': total - request,
   };
 }

@@ -1,5 +1,5 @@
+import { isMainTab } from './browser-database';
 import type { KeyValueStorage } from './key-value-storage';
-import { isMainTab } from './main-tab';
 
 /**
  * The weaker one: a browser has no protected store, so what lies here can be read by every script of the page and by

@@ -10,15 +10,16 @@ const WATERMARK = 'quorvane-labels';
 export class SqliteTranslationsStore {
   async readAll(): Promise<CatalogueSnapshot> {
     const database = await localDatabase();
-    const [rows, syncedAt] = await Promise.all([
-      database.all<{ id: string; default_value: string; translations: string }>('SELECT * FROM labels'),
+    // Every start waits for these: one text comes over much faster than its thousands of rows.
+    const [labels, syncedAt] = await Promise.all([
+      database.first<{ dictionary: string }>(
+        `SELECT json_group_object(
+           id, json_object('defaultValue', default_value, 'translations', json(translations))
+         ) AS dictionary FROM labels`,
+      ),
       storedWatermark(database),
     ]);
-    const entries = rows.map((row) => [
-      row.id,
-      { defaultValue: row.default_value, translations: JSON.parse(row.translations) },
-    ]);
-    return { dictionary: Object.fromEntries(entries), syncedAt };
+    return { dictionary: JSON.parse(labels?.dictionary ?? '{}'), syncedAt };
   }
 
   /**

@@ -18,6 +18,12 @@ export function BookingDone({ company, onBack }: { company: string; onBack: () =
   const colors = useBookingColors();
   const shared = useBookingStyles();
   const styles = useStyles();
+  const seeVisits = () => {
+    // Where the tabs lie beneath, they come to the front instead of being opened a second time.
+    router.dismissTo('/citas');
+    // The booking may have begun at a visit, which the list would then stand upon.
+    if (router.canDismiss()) router.dismissAll();
+  };
   return (
     <ScrollView style={shared.screen} contentContainerStyle={styles.center} testID="booking-done">
       <Animated.View entering={ZoomIn.duration(350)}>
@@ -30,8 +36,7 @@ export function BookingDone({ company, onBack }: { company: string; onBack: () =
       <View style={[shared.buttons, styles.buttons]}>
         <BookingButton
           title={t('quorvane.booking.see-visits')}
-          // Where the tabs lie beneath, they come to the front instead of being opened a second time.
-          onPress={() => router.dismissTo('/citas')}
+          onPress={seeVisits}
           testID="booking-see-visits"
         />
         <BookingButton secondary title={t('quorvane.common.back')} onPress={onBack} />

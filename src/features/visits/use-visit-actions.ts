@@ -15,7 +15,13 @@ export function useCancelVisit() {
 function useVisitAction(useCase: { execute(visitId: string): Promise<void> }) {
   return useMutation({
     mutationFn: async (visitId: string, { client }) => {
-      await useCase.execute(visitId);
+      try {
+        await useCase.execute(visitId);
+      } catch (error) {
+        // A refusal says that the visit is no longer what the screen shows.
+        void refreshBookings(client);
+        throw error;
+      }
       await refreshBookings(client);
     },
   });

@@ -1,0 +1,4 @@
+import { localDatabase } from './local-database';
+
+// Whoever needs the database hears of a failure.
+localDatabase().catch(() => {});

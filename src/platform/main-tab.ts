@@ -1,4 +1,0 @@
-/** Only browsers have tabs. */
-export async function isMainTab(): Promise<boolean> {
-  return true;
-}

@@ -140,7 +140,7 @@ function answerErrors(api: FastifyInstance): void {
 const SwitchQuery = z.object({
   away: z.string().optional(),
   requests: z.string().default('*'),
-  status: z.coerce.number().optional(),
+  status: z.coerce.number().int().min(200).max(599).optional(),
   delayMs: z.coerce.number().optional(),
   times: z.coerce.number().optional(),
 });
@@ -148,8 +148,10 @@ const SwitchQuery = z.object({
 /** For trying by hand, from a browser's address line. Each call starts from a server that works. */
 function serveSwitches(server: FastifyInstance, switches: Switches): void {
   let lift = () => {};
-  server.get('/demo', async ({ query }) => {
-    const { away, requests, ...treatment } = SwitchQuery.parse(query);
+  server.get('/demo', async ({ query }, reply) => {
+    const { success, data, error } = SwitchQuery.safeParse(query);
+    if (!success) return reply.code(400).send(z.prettifyError(error));
+    const { away, requests, ...treatment } = data;
     lift();
     lift = switches.when(requests, treatment);
     if (away) switches.goAway();

@@ -177,7 +177,14 @@ test('what the company has changed since the last visit counts', async ({ page, 
   await expect(page.getByTestId('booking-done')).toBeVisible();
   expect(server.world.bookings.at(-1)).toMatchObject({ employeeId: 'marta', price: 52_000 });
 
-  await page.goto('/agendar/estudio-norte?serviceId=permanente');
+  marta!.isActive = false;
+  await page.goto('/agendar/estudio-norte?serviceId=corte&employeeId=marta');
+  await expect(alert(page)).toContainText('Esa persona ya no hace este servicio.');
+  await alert(page).getByRole('button').click();
+  await expect(page.getByTestId('booking-employee-any-corte')).toHaveAttribute('aria-selected', 'true');
+
+  corte!.isActive = false;
+  await page.goto('/agendar/estudio-norte?serviceId=corte');
   await expect(alert(page)).toContainText('Ese servicio ya no está disponible. Elige otro.');
   await alert(page).getByRole('button').click();
   await expect(page.getByTestId('booking-service-continue')).toBeDisabled();

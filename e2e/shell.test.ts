@@ -56,6 +56,7 @@ test('somebody who acts for a company is asked before a personal link opens', as
   await returnAs('luis', { companyId: 'estudio-norte', path: '/settings?from=mail' });
   const question = page.getByRole('alertdialog');
   await expect(question).toContainText('Estás en modo Empresa');
+  await page.reload();
   await question.getByRole('button', { name: 'Cambiar a mi cuenta' }).click();
   await expect(heading(page, 'Configuración')).toBeVisible();
   await expect(page).toHaveURL('/settings?from=mail');

@@ -59,6 +59,18 @@ test('a second tab is a visit of its own, for somebody else', async ({ page, con
   await expect(name(other)).toContainText('Luis Rey');
 });
 
+test('a browser that lets sites store nothing has the app until it is closed', async ({ page }) => {
+  await page.addInitScript(() => {
+    const deny = () => {
+      throw new DOMException('Access is denied for this document.', 'SecurityError');
+    };
+    for (const name of ['localStorage', 'sessionStorage']) Object.defineProperty(window, name, { get: deny });
+  });
+  await page.goto('/');
+  await signIn(page, 'ana@example.com');
+  await expect(openTab(page, 'Inicio')).toBeVisible();
+});
+
 test.describe('in a French browser', () => {
   test.use({ locale: 'fr-FR' });
 

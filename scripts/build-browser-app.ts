@@ -5,7 +5,16 @@ import path from 'node:path';
 import { run } from './run';
 
 const BUILDS = 'build';
-const SOURCES = ['src', 'assets', 'app.json', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
+const SOURCES = [
+  'index.ts',
+  'src',
+  'assets',
+  'app.json',
+  'app.config.ts',
+  'metro.config.js',
+  'tsconfig.json',
+  'package-lock.json',
+];
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 /**

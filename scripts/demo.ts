@@ -17,14 +17,14 @@ ${server.world.people.map(({ email, about }) => `  ${email.padEnd(20)} ${about}`
 
 Make its API slow, failing or unreachable, and whole again
   ${address}/demo?delayMs=3000
-  ${address}/demo?requests=POST /api/*&status=500&times=2
+  ${address}/demo?requests=POST*&status=500&times=2
   ${address}/demo?away=yes
   ${address}/demo
 
 Ctrl-C ends it.`);
 }
 
-main().catch((error: Error) => {
-  console.error(error.message);
+main().catch(({ code, message }: NodeJS.ErrnoException) => {
+  console.error(code === 'EADDRINUSE' ? `${message}\nSet PORT to take another one.` : message);
   process.exitCode = 1;
 });

@@ -1,3 +1,4 @@
+import { browserStorage } from './browser-storage';
 import type { SqlValue } from './database.types';
 
 /**
@@ -22,7 +23,7 @@ export const askDatabase = startWorker();
 
 // Null when the browser, not another tab, denied the files: the next start tries again.
 const role = askDatabase({ do: 'tellRole' }).then((answer) => {
-  if (answer) sessionStorage.setItem(ROLE_KEY, answer as TabRole);
+  if (answer) browserStorage('sessionStorage').setItem(ROLE_KEY, answer as TabRole);
   return answer as TabRole | null;
 });
 
@@ -32,7 +33,7 @@ export async function isMainTab(): Promise<boolean> {
 
 function startWorker(): (request: WithoutId<WorkerRequest>) => Promise<unknown> {
   const worker = new Worker(new URL('./database.worker', window.location.href), {
-    name: sessionStorage.getItem(ROLE_KEY) ?? '',
+    name: browserStorage('sessionStorage').getItem(ROLE_KEY) ?? '',
   });
   const waiting = new Map<number, { resolve: (value: unknown) => void; reject: (error: Error) => void }>();
   let lastId = 0;

@@ -1,4 +1,5 @@
 import { isMainTab } from './browser-database';
+import { browserStorage } from './browser-storage';
 import type { KeyValueStorage } from './key-value-storage';
 
 /**
@@ -19,6 +20,6 @@ export class SecureStorage implements KeyValueStorage {
   }
 }
 
-async function tabStorage(): Promise<Storage> {
-  return (await isMainTab()) ? localStorage : sessionStorage;
+async function tabStorage() {
+  return browserStorage((await isMainTab()) ? 'localStorage' : 'sessionStorage');
 }

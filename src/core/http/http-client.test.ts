@@ -134,11 +134,18 @@ test('accepted writes are counted, syncs and reads are not', async () => {
 });
 
 test("a request about one company never goes out in another's name", async () => {
-  const token = `.${btoa(JSON.stringify({ companyId: 'b' }))}.`;
-  const staff = new HttpClient(server.url, { getValidAccessToken: async () => token });
+  let token: string | null = `.${btoa(JSON.stringify({ companyId: 'b' }))}.`;
+  const staff = new HttpClient(server.url, { getValidAccessToken: async () => token }, undefined, rejected);
   await staff.get('/api/admin/clients', { companyId: 'b' });
   await expect(staff.get('/api/admin/clients', { companyId: 'a' })).rejects.toThrow();
   expect(server.requests).toHaveLength(1);
+
+  // A session that is gone is for the server to refuse, or nobody would open it anew.
+  token = null;
+  rejected.mockClear();
+  server.answer = () => ({ status: 401 });
+  await expect(staff.get('/api/admin/clients', { companyId: 'a' })).rejects.toMatchObject({ status: 401 });
+  expect(rejected).toHaveBeenCalledTimes(1);
 });
 
 describe('an upload', () => {

@@ -116,7 +116,8 @@ export class HttpClient {
   private async token({ authenticated, companyId }: RequestOptions): Promise<string | null> {
     if (authenticated === false) return null;
     const token = await this.session.getValidAccessToken();
-    if (companyId !== undefined && decodeJwtPayload(token ?? '')?.companyId !== companyId) {
+    // Without a token it goes out all the same: the server's refusal has the session opened anew.
+    if (token && companyId !== undefined && decodeJwtPayload(token)?.companyId !== companyId) {
       throw new Error('La sesión es de otra empresa.');
     }
     return token;

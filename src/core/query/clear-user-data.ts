@@ -5,9 +5,14 @@ import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 const WIPE_OWED_KEY = 'database/wipe-owed';
 const marks = new AsyncStorageLocalStorage();
 
+/** From the first step out of an account on: when the app dies before the wipe, the next start does it. */
+export function oweWipe(): Promise<void> {
+  return marks.setItem(WIPE_OWED_KEY, 'true').catch(() => {});
+}
+
 /** Deletes all that the database holds of the user; the texts of the app stay. Fails when nothing was deleted. */
 export async function clearUserData(): Promise<void> {
-  await marks.setItem(WIPE_OWED_KEY, 'true').catch(() => {});
+  await oweWipe();
   await write(async (database) => {
     try {
       await exclusive(database, (tx) =>

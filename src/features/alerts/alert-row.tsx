@@ -60,7 +60,7 @@ export function AlertRow({ item, divider, onChange }: AlertRowProps) {
 
 const useStyles = makeStyles((colors) => ({
   row: { gap: 10, paddingVertical: 14 },
-  divider: { borderTopWidth: 1, borderTopColor: colors.border },
+  divider: { borderTopWidth: 1, borderTopColor: colors.borderStrong },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 2 },
   channels: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

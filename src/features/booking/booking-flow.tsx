@@ -35,19 +35,26 @@ const STEP_BEFORE = { 'add-service': 'schedule', schedule: 'services', confirm: 
 interface BookingFlowProps {
   company: BookingCompany;
   catalog: ServiceCatalog;
-  /** Only the first counts. */
+  /** Changes when the server has taken back what the stored catalog had. */
   start: BookingStart;
   onLeave: () => void;
 }
 
 /** From the choice of a service to the made booking. */
 export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowProps) {
-  const [draft, setDraft] = useState(start.draft);
+  const [begun, setBegun] = useState(start);
+  const [draft, setDraft] = useState(begun.draft);
   const [step, setStep] = useState<BookingStep>(draft ? 'schedule' : 'services');
-  const [notice] = useState(start.notice);
   const booking = useCreateBooking(company.id);
   const oneAtATime = useOneAtATime();
 
+  // Whoever has chosen something else by then goes on with that.
+  if (start.notice !== begun.notice && draft === begun.draft) {
+    setBegun(start);
+    setDraft(start.draft);
+    if (!start.draft) setStep('services');
+  }
+  const { notice } = begun;
   useEffect(() => {
     if (notice) showAlert({ title: t(notice) });
   }, [notice]);

@@ -113,7 +113,7 @@ function Portrait({ employee: { id, name, photoBlobId } }: { employee: EmployeeO
 const useStyles = makeStyles(({ booking, onMedia }) => ({
   row: { flexGrow: 1, gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.xs },
   divider: { width: 1, marginVertical: spacing.md, backgroundColor: booking.border },
-  option: { width: 76, alignItems: 'center', gap: 6, borderRadius: bookingRadius.md },
+  option: { minWidth: 76, alignItems: 'center', gap: 6, borderRadius: bookingRadius.md },
   pressed: { opacity: 0.7 },
   ring: { padding: 3, borderWidth: 2, borderColor: 'transparent', borderRadius: bookingRadius.pill },
   selectedRing: { borderColor: booking.accent },
@@ -141,6 +141,6 @@ const useStyles = makeStyles(({ booking, onMedia }) => ({
     borderColor: booking.bg,
     backgroundColor: booking.accent,
   },
-  name: { maxWidth: '100%', fontSize: 13, color: booking.textMuted },
+  name: { maxWidth: 112, fontSize: 13, color: booking.textMuted },
   selectedName: { fontWeight: '700', color: booking.text },
 }));

@@ -25,7 +25,8 @@ const part = (hash: string | null, changes: object) => ({
 afterEach(() => queryClient.clear());
 
 test('the acting session follows the modules that the company switches off', async () => {
-  const staffHttpClient = new HttpClient(server.url, { getValidAccessToken: async () => 'token' });
+  const token = `.${btoa(JSON.stringify({ companyId: 'norte' }))}.`;
+  const staffHttpClient = new HttpClient(server.url, { getValidAccessToken: async () => token });
   const modules = createCompanyModulesModule({ staffHttpClient, rowStore: new SqliteRowStore() });
   mockContainer = { ...modules, syncEngine };
   const session = {
@@ -51,6 +52,9 @@ test('the acting session follows the modules that the company switches off', asy
   renderHook(() => useCompanyModulesSync('norte'), { wrapper });
   // The first use opens the database.
   await waitFor(() => expect(switchedOff()).toEqual(['flows', 'posts']), { timeout: 4000 });
+
+  // Another company's list is not asked for in this one's name.
+  await expect(modules.syncCompanyModulesUseCase.execute('sur')).rejects.toThrow('otra empresa');
 
   // What can't be read is not stored, so that the next sync asks for it again.
   server.answer = () => part('2', { data: [{ code: 'posts' }] });

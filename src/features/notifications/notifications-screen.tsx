@@ -35,7 +35,7 @@ function Inbox() {
   const unreadIds = useReadOnOpening(inbox);
   const openerOf = useNotificationOpener();
   const { notifications, isPending, isError, refetch } = inbox;
-  const { busyIds, answerNotification } = useAnswerNotification(refetch);
+  const { busyIds, answerNotification } = useAnswerNotification();
 
   if (isPending) return <ActivityIndicator color={colors.textMuted} />;
   return (

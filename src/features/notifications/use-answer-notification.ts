@@ -11,7 +11,7 @@ import { showAlert } from '#/ui/kit/show-alert';
 type Answer = 'confirm' | 'cancel';
 
 /** Confirms or cancels the visit that a notification is about, or takes or declines the slot that it offers. */
-export function useAnswerNotification(refetch: () => unknown) {
+export function useAnswerNotification() {
   const { mutateAsync: confirmVisit } = useConfirmVisit();
   const { mutateAsync: cancelVisit } = useCancelVisit();
   const { mutateAsync: takeOffer } = useTakeWaitlistOffer();
@@ -27,7 +27,6 @@ export function useAnswerNotification(refetch: () => unknown) {
       const tryAgain = t('quorvane.common.try-again');
       if (answer === 'cancel') showAlert({ title: tryAgain });
       else showAlert({ title: t('quorvane.waitlist.take-failed'), message: tryAgain });
-      void refetch();
     }
   };
   const answerVisit = async (visitId: string, answer: Answer) => {
@@ -35,7 +34,6 @@ export function useAnswerNotification(refetch: () => unknown) {
       await (answer === 'cancel' ? cancelVisit : confirmVisit)(visitId);
     } catch (error) {
       showVisitFailure(`quorvane.visit.${answer}-failed`, error);
-      void refetch();
     }
   };
 

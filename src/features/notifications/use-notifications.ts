@@ -1,9 +1,11 @@
-import { useMutation } from '@tanstack/react-query';
+import { type QueryClient, useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { changeShown } from '#/core/query/change-shown';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { useSessionStore } from '#/core/sessions/session-store';
+import { useI18nStore } from '#/core/texts/i18n-store';
 import { useLanguage } from '#/core/texts/use-t';
 import { type InboxNotification, sortNotifications, unreadCount } from '#/modules/notifications';
 import { useReturnToApp } from '#/platform/use-return-to-app';
@@ -27,15 +29,7 @@ export function useMarkAllNotificationsRead() {
   const queryKey = [...NOTIFICATIONS_KEY, useLanguage()];
   return useMutation({
     mutationFn: async (_: void, { client }) => {
-      // A sync that is under way would bring back the unread ones.
-      await client.cancelQueries({ queryKey });
-      const shown =
-        client.getQueryData<InboxNotification[]>(queryKey) ??
-        client.getQueryData<InboxNotification[]>([...queryKey, 'local']);
-      client.setQueryData(
-        queryKey,
-        shown?.map((notification) => ({ ...notification, read: true })),
-      );
+      await changeShown<InboxNotification>(client, queryKey, (shown) => ({ ...shown, read: true }));
       try {
         await markAllNotificationsReadUseCase.execute();
       } finally {
@@ -43,6 +37,23 @@ export function useMarkAllNotificationsRead() {
       }
     },
   });
+}
+
+/**
+ * What the consumer has answered asks no more. The server says the same, but on a slow network so late that people
+ * would answer again.
+ */
+export function showAnswered(
+  client: QueryClient,
+  isAnswered: (notification: InboxNotification) => boolean,
+  actionState: InboxNotification['actionState'],
+): Promise<void> {
+  const queryKey = [...NOTIFICATIONS_KEY, useI18nStore.getState().language];
+  return changeShown<InboxNotification>(client, queryKey, (notification) =>
+    notification.actionState === 'pending' && isAnswered(notification)
+      ? { ...notification, actionState }
+      : notification,
+  );
 }
 
 function useInbox(): LocalFirstResult<InboxNotification[]> {

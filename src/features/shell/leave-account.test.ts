@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 
-import { clearUserData } from '#/core/query/clear-user-data';
+import { clearUserData, oweWipe } from '#/core/query/clear-user-data';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { PERSONAL_ACCOUNT, useAccountsStore } from '#/modules/accounts';
 
@@ -14,7 +14,13 @@ test('a way out that fails at every step still ends at the login, with nothing o
   useSessionStore.getState().setSession(true, 'Ana');
   useAccountsStore.getState().setActive({ kind: 'company', companyId: 'c1' }, null);
   jest.mocked(clearUserData).mockRejectedValue(new Error('disk full'));
-  const signOutUseCase = { execute: jest.fn(() => Promise.reject(new Error('locked'))) };
+  const signOutUseCase = {
+    execute: jest.fn(() => {
+      // Should the app die from here on, the next start finds a wipe to do.
+      expect(oweWipe).toHaveBeenCalled();
+      return Promise.reject(new Error('locked'));
+    }),
+  };
 
   let leftBehind: unknown;
   useSessionStore.subscribe(() => {

@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { Container } from '#/container/create-container';
+import { oweWipe } from '#/core/query/clear-user-data';
 
 import { clearLocalUserState } from './clear-local-user-state';
 
@@ -11,13 +12,22 @@ export function leaveAccount(
   signOutUseCase: Pick<Container['signOutUseCase'], 'execute'>,
   queryClient: QueryClient,
 ): Promise<void> {
-  leaving ??= signOutUseCase
-    .execute()
-    .finally(() => clearLocalUserState(queryClient))
-    .finally(() => {
-      leaving = null;
-    });
+  leaving ??= leave(signOutUseCase, queryClient).finally(() => {
+    leaving = null;
+  });
   return leaving;
+}
+
+async function leave(
+  signOutUseCase: Pick<Container['signOutUseCase'], 'execute'>,
+  queryClient: QueryClient,
+): Promise<void> {
+  await oweWipe();
+  try {
+    await signOutUseCase.execute();
+  } finally {
+    await clearLocalUserState(queryClient);
+  }
 }
 
 /** True while the tokens may be gone already and the screens still ask the server. */

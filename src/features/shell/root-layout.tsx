@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { DarkTheme, DefaultTheme, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
 import { StyleSheet, useColorScheme } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -10,6 +11,8 @@ import { initMonitoring } from '#/core/monitoring';
 import { gcFeedFirstPages } from '#/core/query/feed-first-pages';
 import { queryClient } from '#/core/query/query-client';
 import { removeLegacyQueryCache } from '#/core/query/remove-legacy-query-cache';
+import { useLanguage } from '#/core/texts/use-t';
+import { setPageLanguage } from '#/platform/page-language';
 import { AlertHost } from '#/ui/kit/alert-host';
 import { paletteFor } from '#/ui/theme/use-colors';
 
@@ -25,6 +28,8 @@ void gcFeedFirstPages();
 
 export function RootLayout() {
   useSplashSafetyNet();
+  const language = useLanguage();
+  useEffect(() => setPageLanguage(language), [language]);
   const scheme = useColorScheme();
   const { bg, text, border } = paletteFor(scheme);
   const base = scheme === 'dark' ? DarkTheme : DefaultTheme;

@@ -1,28 +1,30 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { useContainer } from '#/container/use-container';
+import { changeShown } from '#/core/query/change-shown';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { showAnswered } from '#/features/notifications/use-notifications';
+import type { Visit } from '#/modules/bookings';
 
 import { refreshBookings } from './refresh-bookings';
+import { VISITS_KEY } from './use-visits';
 
 export function useConfirmVisit() {
-  return useVisitAction(useContainer().confirmVisitUseCase);
+  return useVisitAction(useContainer().confirmVisitUseCase, 'confirmed');
 }
 
 export function useCancelVisit() {
-  return useVisitAction(useContainer().cancelVisitUseCase);
+  return useVisitAction(useContainer().cancelVisitUseCase, 'cancelled');
 }
 
-function useVisitAction(useCase: { execute(visitId: string): Promise<void> }) {
-  return useMutation({
-    mutationFn: async (visitId: string, { client }) => {
-      try {
-        await useCase.execute(visitId);
-      } catch (error) {
-        // A refusal says that the visit is no longer what the screen shows.
-        void refreshBookings(client);
-        throw error;
-      }
-      await refreshBookings(client);
-    },
-  });
+/** The new status shows at once: on a slow network, the old one would ask for the same answer again. */
+function useVisitAction(
+  useCase: { execute(visitId: string): Promise<void> },
+  status: 'confirmed' | 'cancelled',
+) {
+  return useRefreshingWrite(async (visitId: string, client) => {
+    await useCase.execute(visitId);
+    await changeShown<Visit>(client, VISITS_KEY, (visit) =>
+      visit.id === visitId ? { ...visit, status } : visit,
+    );
+    await showAnswered(client, ({ bookingGroupId }) => bookingGroupId === visitId, status);
+  }, refreshBookings);
 }

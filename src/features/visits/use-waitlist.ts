@@ -1,11 +1,13 @@
-import { useMutation } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSessionStore } from '#/core/sessions/session-store';
-import { NOTIFICATIONS_KEY } from '#/features/notifications/use-notifications';
-import type { WaitlistEntry } from '#/modules/waitlist';
+import { NOTIFICATIONS_KEY, showAnswered } from '#/features/notifications/use-notifications';
+import type { InboxNotification } from '#/modules/notifications';
+import type { JoinWaitlistRequest, WaitlistEntry } from '#/modules/waitlist';
 
 import { VISITS_KEY } from './use-visits';
 
@@ -24,28 +26,41 @@ export function useMyWaitlist(): LocalFirstResult<WaitlistEntry[]> {
 }
 
 export function useJoinWaitlist() {
-  return useWaitlistWrite(useContainer().joinWaitlistUseCase);
+  const { joinWaitlistUseCase } = useContainer();
+  return useWaitlistWrite((request: JoinWaitlistRequest) => joinWaitlistUseCase.execute(request));
 }
 
-/** Takes the entry's id, as the answers to an offer do. */
+/** Takes the entry's id, as do the answers to an offer. */
 export function useLeaveWaitlist() {
-  return useWaitlistWrite(useContainer().leaveWaitlistUseCase);
+  const { leaveWaitlistUseCase } = useContainer();
+  return useWaitlistWrite((entryId: string) => leaveWaitlistUseCase.execute(entryId));
 }
 
 export function useTakeWaitlistOffer() {
-  return useWaitlistWrite(useContainer().takeWaitlistOfferUseCase);
+  const { takeWaitlistOfferUseCase } = useContainer();
+  return useWaitlistWrite(async (entryId: string, client) => {
+    const outcome = await takeWaitlistOfferUseCase.execute(entryId);
+    await showOfferAnswered(client, entryId, outcome === 'confirmed' ? 'confirmed' : 'expired');
+    return outcome;
+  });
 }
 
 export function useDeclineWaitlistOffer() {
-  return useWaitlistWrite(useContainer().declineWaitlistOfferUseCase);
+  const { declineWaitlistOfferUseCase } = useContainer();
+  return useWaitlistWrite(async (entryId: string, client) => {
+    await declineWaitlistOfferUseCase.execute(entryId);
+    await showOfferAnswered(client, entryId, 'cancelled');
+  });
 }
 
-function useWaitlistWrite<Argument, Result>(useCase: { execute(argument: Argument): Promise<Result> }) {
-  return useMutation({
-    mutationFn: async (argument: Argument, { client }) => {
-      const result = await useCase.execute(argument);
-      await refreshAfterWrite(client, [WAITLIST_KEY, NOTIFICATIONS_KEY, VISITS_KEY]);
-      return result;
-    },
-  });
+function showOfferAnswered(client: QueryClient, entryId: string, state: InboxNotification['actionState']) {
+  return showAnswered(client, ({ waitlistEntryId }) => waitlistEntryId === entryId, state);
+}
+
+function useWaitlistWrite<Argument, Result>(
+  write: (argument: Argument, client: QueryClient) => Promise<Result>,
+) {
+  return useRefreshingWrite(write, (client) =>
+    refreshAfterWrite(client, [WAITLIST_KEY, NOTIFICATIONS_KEY, VISITS_KEY]),
+  );
 }

@@ -7,9 +7,11 @@ import { createAlertPreferencesModule } from './create-alert-preferences-module'
 
 const server = loopbackServer();
 let alerts: ReturnType<typeof createAlertPreferencesModule>;
+let companyId = 'norte';
 
 beforeAll(() => {
-  const http = new HttpClient(server.url, { getValidAccessToken: async () => 'token' });
+  const getValidAccessToken = async () => `.${btoa(JSON.stringify({ companyId }))}.`;
+  const http = new HttpClient(server.url, { getValidAccessToken });
   alerts = createAlertPreferencesModule({
     httpClient: http,
     staffHttpClient: http,
@@ -82,9 +84,20 @@ test("a staff member's change is laid over what the server holds by then", async
   // Phone notices can't be switched yet.
   await changeStaffAlertPreferenceUseCase.execute('norte', { id: 'a', channel: 'push', enabled: false });
   expect(sentBody().subscriptions[0].channels).toEqual([1, 2, 4]);
+
+  const { length } = server.requests;
+  companyId = 'sur';
+  const late = changeStaffAlertPreferenceUseCase.execute('norte', {
+    id: 'a',
+    channel: 'email',
+    enabled: true,
+  });
+  await expect(late).rejects.toThrow('otra empresa');
+  expect(server.requests).toHaveLength(length);
 });
 
 test('an empty list is kept as one, but not for the next user', async () => {
+  companyId = 'sur';
   const { getLocalStaffAlertPreferencesUseCase, syncStaffAlertPreferencesUseCase } = alerts;
   server.answer = () => ({ body: [] });
   await syncStaffAlertPreferencesUseCase.execute('sur');

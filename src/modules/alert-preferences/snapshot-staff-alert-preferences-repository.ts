@@ -44,7 +44,7 @@ export class SnapshotStaffAlertPreferencesRepository implements AlertPreferences
 
   async sync(companyId: string): Promise<AlertPreference[]> {
     const start = requestStart();
-    const list = toPreferences(await this.http.get(PATH, { ...this.options(), verify: true }));
+    const list = toPreferences(await this.http.get(PATH, { ...this.options(companyId), verify: true }));
     await this.snapshot.write(collectionOf(companyId), list, start);
     return list;
   }
@@ -52,18 +52,18 @@ export class SnapshotStaffAlertPreferencesRepository implements AlertPreferences
   /** The server takes all subscriptions at once, so the change is laid over those it holds right now. */
   async save(companyId: string, change: AlertPreferenceChange): Promise<AlertPreference[]> {
     const start = requestStart();
-    const held = toPreferences(await this.http.get(PATH, this.options()));
+    const held = toPreferences(await this.http.get(PATH, this.options(companyId)));
     const subscriptions = applyChange(held, change).map(({ id, channels }) => ({
       alertTypeId: id,
       channels: channels.filter(({ enabled }) => enabled).map(({ channel }) => CHANNEL_CODES[channel]),
     }));
-    const list = toPreferences(await this.http.put(PATH, { subscriptions }, this.options()));
+    const list = toPreferences(await this.http.put(PATH, { subscriptions }, this.options(companyId)));
     await this.snapshot.write(collectionOf(companyId), list, start);
     return list;
   }
 
-  private options() {
-    return { params: { language: this.appLanguage() } };
+  private options(companyId: string) {
+    return { companyId, params: { language: this.appLanguage() } };
   }
 }
 

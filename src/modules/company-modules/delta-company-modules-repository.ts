@@ -33,7 +33,8 @@ export class DeltaCompanyModulesRepository {
         this.store,
         collection,
         async (names, knownHashes) => {
-          const answer = await this.http.post('/api/admin/catalog/sync', { knownHashes, lists: names });
+          const body = { knownHashes, lists: names };
+          const answer = await this.http.post('/api/admin/catalog/sync', body, { companyId });
           return AdminCatalogSyncDtoSchema.parse(answer).parts;
         },
         (_, data) => toModules(data),

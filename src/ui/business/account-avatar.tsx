@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { companyPhotoUrl } from '#/core/images/image-urls';
@@ -12,15 +13,18 @@ interface AccountAvatarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The acting account: its company's photo, or the first letter of its name. */
+/** The acting account: its company's photo, or the first letter of its name when there is none to show. */
 export function AccountAvatar({ photo, name, size, style }: AccountAvatarProps) {
   const styles = useStyles();
   const [initial = '?'] = name.trim().toUpperCase();
+  const address = photo && companyPhotoUrl(photo.companyId, photo.blobId);
+  const [failedAddress, setFailedAddress] = useState<string | null>(null);
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, style]}>
-      {photo ? (
+      {address && address !== failedAddress ? (
         <Image
-          source={companyPhotoUrl(photo.companyId, photo.blobId)}
+          source={address}
+          onError={() => setFailedAddress(address)}
           contentFit="cover"
           cachePolicy="memory-disk"
           style={styles.photo}

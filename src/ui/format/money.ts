@@ -59,7 +59,7 @@ export function liveFormatMoneyInput(text: string, format: NumberFormat = DEFAUL
   return result && text.trim().startsWith('-') ? `-${result}` : result;
 }
 
-function marksOf(format: NumberFormat) {
+export function marksOf(format: NumberFormat) {
   return format === 'comma_thousands' ? { group: ',', decimal: '.' } : { group: '.', decimal: ',' };
 }
 

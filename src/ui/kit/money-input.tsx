@@ -1,10 +1,14 @@
 import type { ComponentProps } from 'react';
 
-import { liveFormatMoneyInput, type NumberFormat } from '#/ui/format/money';
+import { liveFormatMoneyInput, marksOf, type NumberFormat } from '#/ui/format/money';
 
+import { keepCursor } from './keep-cursor';
 import { TextInput } from './text-input';
 
-interface MoneyInputProps extends Omit<ComponentProps<typeof TextInput>, 'inputMode' | 'keyboardType'> {
+interface MoneyInputProps extends Omit<
+  ComponentProps<typeof TextInput>,
+  'inputMode' | 'keyboardType' | 'onChange'
+> {
   value: string;
   onChangeText: (text: string) => void;
   format: NumberFormat;
@@ -12,11 +16,13 @@ interface MoneyInputProps extends Omit<ComponentProps<typeof TextInput>, 'inputM
 
 /** A text field for an amount, regrouped while typing. `parseMoneyInput` with the same format reads its text. */
 export function MoneyInput({ format, onChangeText, ...props }: MoneyInputProps) {
+  const regroup = (text: string) => liveFormatMoneyInput(text, format);
   return (
     <TextInput
       {...props}
       inputMode="decimal"
-      onChangeText={(text) => onChangeText(liveFormatMoneyInput(text, format))}
+      onChange={(event) => keepCursor(event, regroup(event.nativeEvent.text), marksOf(format).group)}
+      onChangeText={(text) => onChangeText(regroup(text))}
     />
   );
 }

@@ -39,6 +39,12 @@ test('typing, changing the country and pasting a whole number', () => {
   expect(screen.getByText(/\+57/)).toBeTruthy();
 });
 
+test('typing a whole number, key by key', () => {
+  render(<Form />);
+  for (const key of '+34612345678') type(shown() + key);
+  expect([shown(), stored()]).toEqual(['612345678', '34612345678']);
+});
+
 test('the country of a stored number stays while the number is shortened and emptied', () => {
   render(<Form initial="34612345678" />);
   type('61');

@@ -38,11 +38,14 @@ export function PhoneInput({
   const styles = useStyles();
   const [chosenCountry, setChosenCountry] = useState(DEFAULT_COUNTRY);
   const [isListOpen, setIsListOpen] = useState(false);
+  const [typed, setTyped] = useState('');
 
   // A whole number tells its country itself, also one that arrives after the first drawing.
   const digits = onlyDigits(value);
   const country = dialedCountry(digits) ?? chosenCountry;
   const national = digits.startsWith(country.dialCode) ? digits.slice(country.dialCode.length) : digits;
+  // A «+» stays in view until the number behind it is whole and tells its country.
+  const isDialing = typed.startsWith('+') && onlyDigits(typed) === national;
 
   const change = (next: { country: PhoneCountry; national: string }) => {
     setChosenCountry(next.country);
@@ -74,8 +77,11 @@ export function PhoneInput({
           placeholder={placeholder}
           placeholderTextColor={colors.textMuted}
           testID={testID}
-          value={national}
-          onChangeText={(text) => change(readTypedPhone(text, country))}
+          value={isDialing ? typed : national}
+          onChangeText={(text) => {
+            setTyped(text);
+            change(readTypedPhone(text, country));
+          }}
           style={[styles.box, styles.number]}
         />
       </View>

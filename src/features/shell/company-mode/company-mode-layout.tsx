@@ -1,8 +1,8 @@
-import { Redirect } from 'expo-router';
 import { Tabs } from 'expo-router/js-tabs';
 
 import { StartupPlaceholder } from '#/container/startup-placeholder';
 import { useCompanyModulesSync } from '#/features/company-modules/use-company-modules-sync';
+import { ModeEntry } from '#/features/shell/mode-entry';
 import { AppTabBar } from '#/features/shell/tab-bar/app-tab-bar';
 import { AppTabRail } from '#/features/shell/tab-bar/app-tab-rail';
 import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
@@ -19,7 +19,7 @@ export function CompanyModeLayout() {
   const windowClass = useWindowClass();
   useCompanyModulesSync(session?.companyId ?? null);
 
-  if (!session) return isAccountKnown ? <Redirect href="/" /> : <StartupPlaceholder />;
+  if (!session) return isAccountKnown ? <ModeEntry home="/" /> : <StartupPlaceholder />;
   const hasRail = windowClass !== 'compact';
   return (
     <Tabs

@@ -1,3 +1,4 @@
+import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { t } from '#/core/texts/t';
@@ -6,7 +7,7 @@ import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
 import { showAlert } from '#/ui/kit/show-alert';
 
 import { type ClientModeEntry, clientModeEntry } from './client-mode-entry';
-import { useCurrentLink } from './use-current-link';
+import { linkTarget } from './link-target';
 
 /** Decides what a personal address shows, and asks whoever comes to one by a link while acting for a company. */
 export function useClientModeEntry(): ClientModeEntry {
@@ -18,24 +19,20 @@ export function useClientModeEntry(): ClientModeEntry {
   if (isResolved && arrivedInCompanyMode === null) setArrivedInCompanyMode(hasCompanySession);
   const [choseToStay, setChoseToStay] = useState(false);
 
-  // The router forgets where a link led while a placeholder stands for the tabs.
-  const currentLink = useCurrentLink(wereTabsShown);
-  const [heldLink, setHeldLink] = useState<typeof currentLink | null>(null);
-  const link = heldLink ?? currentLink;
-
+  const pathname = usePathname();
+  const segments: string[] = useSegments();
+  const target = linkTarget(pathname, segments, useGlobalSearchParams());
   const entry = clientModeEntry({
     // Tabs that are in use don't go away again to wait for the accounts.
     accountsKnown: isResolved || arrivedInCompanyMode !== null || wereTabsShown,
     hasCompanySession,
     arrivedInCompanyMode: arrivedInCompanyMode ?? false,
-    pathname: link.pathname,
+    pathname,
     choseToStay,
   });
-  const isHeld = link.isPersonal && (entry === 'waiting' || entry === 'ask');
-  if (isHeld !== (heldLink !== null)) setHeldLink(isHeld ? link : null);
   if (entry === 'client' && !wereTabsShown) setTabsShown(true);
 
-  const switchAccount = useSwitchAccount({ destination: link.target });
+  const switchAccount = useSwitchAccount({ destination: target });
   const switchToPersonal = async () => {
     try {
       await switchAccount.mutateAsync(null);
@@ -55,7 +52,8 @@ export function useClientModeEntry(): ClientModeEntry {
       mustAnswer: true,
     }),
   );
-  const mustAsk = isHeld && entry === 'ask';
+  // At first, the router may still tell of the page before.
+  const mustAsk = entry === 'ask' && segments.includes('(tabs)');
   useEffect(() => {
     if (mustAsk) ask();
   }, [mustAsk]);

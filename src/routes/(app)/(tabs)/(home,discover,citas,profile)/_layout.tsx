@@ -1,5 +1,4 @@
-import { Stack } from 'expo-router';
-
+export { TabStackLayout as default } from '#/features/shell/personal-mode/tab-stack-layout';
 export { RouteErrorFallback as ErrorBoundary } from '#/features/shell/route-error-fallback';
 
 /** Each tab's own first screen lies beneath whatever a link opens in it. */
@@ -9,7 +8,3 @@ export const unstable_settings = {
   citas: { anchor: 'citas' },
   profile: { anchor: 'profile' },
 };
-
-export default function TabStackLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
-}

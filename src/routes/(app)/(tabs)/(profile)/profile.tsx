@@ -12,6 +12,11 @@ export default function Profile() {
   return (
     <TabTitleScreen title={<AccountSwitcherTitle />} right={<NotificationBell />}>
       <Button
+        title={t('quorvane.company.edit-profile')}
+        variant="secondary"
+        onPress={() => router.push('/edit-profile')}
+      />
+      <Button
         title={t('quorvane.settings.title')}
         variant="secondary"
         onPress={() => router.push('/settings')}

@@ -1,0 +1,54 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { queryClient } from '#/core/query/query-client';
+import { useSessionStore } from '#/core/sessions/session-store';
+import { useNotifications } from '#/features/notifications/use-notifications';
+
+import { useConfirmVisit } from './use-visit-actions';
+import { useVisits } from './use-visits';
+import { useTakeWaitlistOffer } from './use-waitlist';
+
+const visit = { id: 'visit', status: 'pending', date: '9999-01-01', startTime: '10:00' };
+const inbox = [
+  { id: '2', createdAt: '2', actionState: 'pending', bookingGroupId: 'visit' },
+  { id: '1', createdAt: '1', actionState: 'pending', waitlistEntryId: 'entry' },
+];
+let connect = () => {};
+const network = new Promise<void>((resolve) => (connect = resolve));
+const mockContainer = {
+  getLocalVisitsUseCase: { execute: async () => [visit] },
+  syncVisitsUseCase: { execute: () => network.then(() => []) },
+  getLocalNotificationsUseCase: { execute: async () => inbox },
+  syncNotificationsUseCase: { execute: () => network.then(() => []) },
+  confirmVisitUseCase: { execute: async () => {} },
+  takeWaitlistOfferUseCase: { execute: async () => 'confirmed' },
+};
+jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
+
+afterEach(() => queryClient.clear());
+
+test('what was answered is asked no more, while the syncs that will say so still run', async () => {
+  useSessionStore.getState().setSession(true, 'Ana');
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  );
+  const { result } = renderHook(
+    () => ({
+      states: [
+        ...useVisits().upcoming.map(({ status }) => status),
+        ...useNotifications().notifications.map(({ actionState }) => actionState),
+      ],
+      confirm: useConfirmVisit(),
+      take: useTakeWaitlistOffer(),
+    }),
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current.states).toEqual(['pending', 'pending', 'pending']));
+
+  const answers = [result.current.confirm.mutateAsync('visit'), result.current.take.mutateAsync('entry')];
+  await waitFor(() => expect(result.current.states).toEqual(['confirmed', 'confirmed', 'confirmed']));
+  connect();
+  await act(() => Promise.all(answers));
+});

@@ -1,0 +1,2 @@
+/** Only browsers want to be told. */
+export function setPageLanguage(_language: string): void {}

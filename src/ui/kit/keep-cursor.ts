@@ -1,0 +1,4 @@
+import type { TextInputChangeEvent } from 'react-native';
+
+/** Phones leave the cursor in its place by themselves. */
+export function keepCursor(_event: TextInputChangeEvent, _text: string, _groupMark: string): void {}

@@ -59,8 +59,8 @@ export async function gcFeedPages(
   maxAgeMs: number,
   now = Date.now(),
 ): Promise<number> {
-  const pages = (await storage.entries())
-    .filter(([key]) => key.startsWith(FEED_PAGE1_PREFIX))
+  // Every start runs this, and the other stored results may be many.
+  const pages = (await storage.entries(FEED_PAGE1_PREFIX))
     .map(([key, value]) => ({ key, fetchedAt: parsePage(value)?.dataUpdatedAt ?? 0 }))
     .sort((a, b) => b.fetchedAt - a.fetchedAt);
   const dropped = pages.filter(

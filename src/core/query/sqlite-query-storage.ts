@@ -31,9 +31,13 @@ export function sqliteQueryStorage() {
         () => {},
       );
     },
-    async entries(): Promise<[key: string, value: string][]> {
+    /** All entries, or those whose key begins with the prefix. */
+    async entries(prefix = ''): Promise<[key: string, value: string][]> {
       const database = await localDatabase();
-      const rows = await database.all<{ key: string; value: string }>('SELECT key, value FROM query_cache');
+      const rows = await database.all<{ key: string; value: string }>(
+        'SELECT key, value FROM query_cache WHERE substr(key, 1, length(?)) = ?',
+        [prefix, prefix],
+      );
       return rows.map((row) => [row.key, row.value]);
     },
   };

@@ -1,5 +1,5 @@
 import { bumpLocalDataGeneration } from '#/core/data-generation';
-import { writeCount } from '#/core/write-count';
+import { serverChanges } from '#/core/server-changes';
 import { appendFile } from '#/platform/form-file.web';
 import { loopbackServer } from '#/testing/loopback-server';
 
@@ -119,18 +119,18 @@ test('the cache drops what was stored longest ago', async () => {
   ]);
 });
 
-test('accepted writes are counted, syncs and reads are not', async () => {
-  server.answer = ({ url }) => ({ status: url === '/refused' ? 400 : 204 });
-  const before = writeCount();
-  expect(await client().put('/api/a?next=/sync', {})).toBeUndefined();
+test('whatever may have changed the server is counted, however it ended', async () => {
+  server.answer = ({ url }) => ({ status: url === '/refused' ? 409 : 204 });
+  const before = serverChanges();
+  expect(await client().put('/api/a', {})).toBeUndefined();
   await client().postForm('/api/b', new FormData());
-  expect(writeCount()).toBe(before + 2);
+  await expect(client().post('/refused')).rejects.toThrow();
+  const offline = new HttpClient('http://127.0.0.1:1', { getValidAccessToken: async () => null });
+  await expect(offline.delete('/api/a')).rejects.toThrow();
+  expect(serverChanges()).toBe(before + 4);
   await client().get('/api/a');
-  await client().post('/api/a/sync?language=es', {});
-  await client()
-    .post('/refused')
-    .catch(() => {});
-  expect(writeCount()).toBe(before + 2);
+  await client().post('/api/a/sync', {}, { reads: true });
+  expect(serverChanges()).toBe(before + 4);
 });
 
 test("a request about one company never goes out in another's name", async () => {

@@ -1,6 +1,6 @@
 import { localDataGeneration } from '#/core/data-generation';
 import { decodeJwtPayload } from '#/core/sessions/jwt';
-import { countWrite } from '#/core/write-count';
+import { countServerChange } from '#/core/server-changes';
 
 import { fetchWithTimeout, type HttpAnswer, RequestTimeoutError } from './fetch-with-timeout';
 import type { SqliteHttpCache } from './http-cache';
@@ -17,6 +17,8 @@ export interface RequestOptions {
   params?: Record<string, ParamValue | readonly ParamValue[] | null | undefined>;
   /** False: sent without a token, whoever is signed in. */
   authenticated?: boolean;
+  /** On a request that is no GET: it changes nothing on the server, as a sync or a search. */
+  reads?: boolean;
   /** On a GET: ask only whether the stored answer still holds. */
   verify?: boolean;
   /** For requests whose 401 says that something else than the token was wrong, such as a code that was typed. */
@@ -73,12 +75,12 @@ export class HttpClient {
     const token = await this.token(options);
     // Without a content type of ours, the platform writes the one that names the form's boundary.
     const init = { method: 'POST', headers: this.identityHeaders(token), body: form };
-    const answer = await fetchWithTimeout(this.address(path, options), init, UPLOAD_TIMEOUT_MS).catch(
-      (cause) => {
+    const answer = await fetchWithTimeout(this.address(path, options), init, UPLOAD_TIMEOUT_MS)
+      .catch((cause) => {
         const problem = cause instanceof RequestTimeoutError ? 'timeout' : 'network error';
         throw new Error(`POST ${path} -> ${problem}`, { cause });
-      },
-    );
+      })
+      .finally(countServerChange);
     return this.result('POST', path, answer, options, token);
   }
 
@@ -101,7 +103,12 @@ export class HttpClient {
     const stored = cache && (await cache.store.get(key).catch(() => null));
     if (stored) headers.set('If-None-Match', stored.etag);
 
-    const answer = await fetchWithTimeout(address, { method, headers, body: JSON.stringify(body) });
+    const answer = await fetchWithTimeout(address, { method, headers, body: JSON.stringify(body) }).finally(
+      () => {
+        // The server may have done what it could not answer.
+        if (method !== 'GET' && !options.reads) countServerChange();
+      },
+    );
     if (stored && answer.status === 304) {
       return this.result(method, path, { status: 200, text: stored.body }, options, token);
     }
@@ -154,7 +161,6 @@ export class HttpClient {
     token: string | null,
   ): unknown {
     if (status >= 200 && status <= 299) {
-      if (method !== 'GET' && !/^[^?]*\/sync(\?|$)/.test(path)) countWrite();
       return status === 204 || text === '' ? undefined : JSON.parse(text);
     }
     const error = errorOf(method, path, status, text);

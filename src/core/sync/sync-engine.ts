@@ -1,3 +1,5 @@
+import { countServerChange } from '#/core/server-changes';
+
 import { compareInstants } from './compare-instants';
 
 /** What a screen on display shows of a server collection. */
@@ -36,6 +38,7 @@ export class SyncEngine {
 
   /** Takes a change notice; none means that everything may have changed. */
   notify(change?: SyncChange | null): void {
+    countServerChange();
     if (change) this.addPending(change);
     else this.all = true;
     clearTimeout(this.timer);

@@ -1,12 +1,12 @@
 import { bumpLocalDataGeneration } from '#/core/data-generation';
-import { countWrite } from '#/core/write-count';
+import { countServerChange } from '#/core/server-changes';
 
 import { SyncRuns } from './sync-runs';
 
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 
 test.each([
-  ['the server accepted a write', countWrite],
+  ['a change on the server', countServerChange],
   ['the local data were wiped', bumpLocalDataGeneration],
 ])('callers share a run, but not one that began before %s', async (_, happens) => {
   const begun: { resolve: (result: string) => void; reject: (error: Error) => void }[] = [];

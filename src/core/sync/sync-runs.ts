@@ -1,5 +1,5 @@
 import { localDataGeneration } from '#/core/data-generation';
-import { writeCount } from '#/core/write-count';
+import { serverChanges } from '#/core/server-changes';
 import { createSerialQueue } from '#/platform/serial-queue';
 
 interface Run<Request, Result> {
@@ -10,9 +10,9 @@ interface Run<Request, Result> {
 }
 
 /**
- * The syncs of one collection, one at a time. Callers share the latest run when it covers what they ask for, but
- * never one that began before the server accepted a write or before the local data were wiped: its answer may be
- * older than what the caller already knows, or another user's.
+ * The syncs of one collection, one at a time. Callers share the latest run when it covers what they ask for, but never
+ * one that began before a change on the server or before the local data were wiped: its answer may be older than what
+ * the caller already knows, or another user's.
  */
 export class SyncRuns<Request, Result> {
   private readonly queue = createSerialQueue();
@@ -47,5 +47,5 @@ export class SyncRuns<Request, Result> {
 
 /** Both counts only grow, so their sum stays the same only while neither moves. */
 function moment(): number {
-  return writeCount() + localDataGeneration();
+  return serverChanges() + localDataGeneration();
 }

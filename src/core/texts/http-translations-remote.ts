@@ -29,7 +29,7 @@ export class HttpTranslationsRemote {
     const answer = await this.http.post(
       '/api/public-translations/sync',
       { ids: [], lastSyncDate, language: null, companyId: null, prefixes: [APP_KEY_PREFIX] },
-      { authenticated: false },
+      { authenticated: false, reads: true },
     );
     const { resources, deletedIds, serverTime } = answerSchema.parse(answer);
     return { changed: toEntries(resources), removedIds: deletedIds, syncedAt: serverTime };

@@ -67,7 +67,7 @@ describe('a sync', () => {
     expect(post).toHaveBeenLastCalledWith(
       '/api/public-translations/sync',
       { ids: [], lastSyncDate: shipped.syncedAt, language: null, companyId: null, prefixes: ['quorvane.'] },
-      { authenticated: false },
+      { authenticated: false, reads: true },
     );
   });
 

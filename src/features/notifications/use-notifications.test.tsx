@@ -6,7 +6,7 @@ import { SqliteRowStore } from '#/core/database/row-store';
 import type { HttpClient } from '#/core/http/http-client';
 import { queryClient } from '#/core/query/query-client';
 import { useSessionStore } from '#/core/sessions/session-store';
-import { countWrite } from '#/core/write-count';
+import { countServerChange } from '#/core/server-changes';
 import { createNotificationsModule } from '#/modules/notifications';
 
 import { useNotifications, useUnreadNotificationCount } from './use-notifications';
@@ -30,7 +30,7 @@ const markAllRead = jest.fn(async () => {
   await new Promise((resolve) => setTimeout(resolve, 150));
   if (isRefused) throw new Error('refused');
   inbox = inbox.map((each) => ({ ...each, read: true }));
-  countWrite();
+  countServerChange();
 });
 const post = async (path: string) => {
   if (path.endsWith('/read-all')) return markAllRead();

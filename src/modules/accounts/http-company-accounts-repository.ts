@@ -47,7 +47,7 @@ export class HttpCompanyAccountsRepository {
 
   private async request(companyId: string | null) {
     return GetStaffSessionDtoSchema.parse(
-      await this.http.post('/api/clients/me/staff-session', { companyId }),
+      await this.http.post('/api/clients/me/staff-session', { companyId }, { reads: true }),
     );
   }
 }

@@ -62,7 +62,7 @@ test('the first sync asks for everything, and what it brings is there from then 
   expect(post).toHaveBeenCalledWith(
     '/api/services/catalog/sync',
     { since: null, knownCategoryIds: [], knownServiceIds: [], knownEmployeeIds: [], pricingHash: null },
-    { params: { companyId: 'c1' } },
+    { params: { companyId: 'c1' }, reads: true },
   );
   expect(synced.categories.map(({ id }) => id)).toEqual(['hair', 'nails']);
   expect(synced.services).toMatchObject([

@@ -47,7 +47,7 @@ export class DeltaCatalogRepository {
           knownEmployeeIds: idsOf(employees.rows),
           pricingHash: storedPricing?.hash ?? null,
         },
-        { params: { companyId } },
+        { params: { companyId }, reads: true },
       ),
     );
 

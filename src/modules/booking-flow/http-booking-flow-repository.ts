@@ -39,7 +39,11 @@ export class HttpBookingFlowRepository {
     const answer =
       items.length === 1
         ? await this.http.get('/api/availability/month', { params: { companyId, ...item, year, month } })
-        : await this.http.post('/api/availability/multi-service/month', { companyId, items, year, month });
+        : await this.http.post(
+            '/api/availability/multi-service/month',
+            { companyId, items, year, month },
+            { reads: true },
+          );
     return MonthAvailabilityDtoSchema.parse(answer);
   }
 
@@ -53,7 +57,11 @@ export class HttpBookingFlowRepository {
   ): Promise<TimeSlot[]> {
     const asked = { companyId, serviceId, employeeId, date };
     const answer = fixedSiblings
-      ? await this.http.post('/api/availability/multi-service/item-day', { ...asked, fixedSiblings })
+      ? await this.http.post(
+          '/api/availability/multi-service/item-day',
+          { ...asked, fixedSiblings },
+          { reads: true },
+        )
       : await this.http.get('/api/availability/day', { params: asked });
     return TimeSlotsDtoSchema.parse(answer);
   }

@@ -35,6 +35,10 @@ test('visits are stored as the app reads them; an answer with an unknown status 
     ]),
   );
   await expect(syncVisitsUseCase.execute()).rejects.toThrow();
-  expect(post).toHaveBeenLastCalledWith('/api/bookings/mine/sync', { knownIds: ['v1', 'v2'], since: 't1' });
+  expect(post).toHaveBeenLastCalledWith(
+    '/api/bookings/mine/sync',
+    { knownIds: ['v1', 'v2'], since: 't1' },
+    { reads: true },
+  );
   expect(await getLocalVisitsUseCase.execute()).toEqual(stored);
 });

@@ -13,7 +13,7 @@ export class DeltaVisitsRepository {
       'visits',
       (visit) => visit.id,
       async (knownIds, since) => {
-        const answer = await http.post('/api/bookings/mine/sync', { knownIds, since });
+        const answer = await http.post('/api/bookings/mine/sync', { knownIds, since }, { reads: true });
         const { changed, ...delta } = VisitsSyncDtoSchema.parse(answer);
         return { ...delta, changed: changed.map(toVisit) };
       },

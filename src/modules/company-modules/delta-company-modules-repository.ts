@@ -34,7 +34,7 @@ export class DeltaCompanyModulesRepository {
         collection,
         async (names, knownHashes) => {
           const body = { knownHashes, lists: names };
-          const answer = await this.http.post('/api/admin/catalog/sync', body, { companyId });
+          const answer = await this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true });
           return AdminCatalogSyncDtoSchema.parse(answer).parts;
         },
         (_, data) => toModules(data),

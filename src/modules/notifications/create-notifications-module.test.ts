@@ -28,7 +28,7 @@ test('each language has an inbox of its own, and what can’t be read is not sto
   expect(post).toHaveBeenLastCalledWith(
     '/api/clients/me/notifications/sync',
     { knownIds: [], since: null },
-    { params: { language: 'en' } },
+    { params: { language: 'en' }, reads: true },
   );
 
   post.mockResolvedValueOnce(answer([notification('2', { actionState: 'unknown' })], ['1']));

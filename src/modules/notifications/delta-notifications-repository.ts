@@ -39,7 +39,11 @@ export class DeltaNotificationsRepository {
         (notification: InboxNotification) => notification.id,
         async (knownIds, since) => {
           const path = '/api/clients/me/notifications/sync';
-          const answer = await this.http.post(path, { knownIds, since }, { params: { language } });
+          const answer = await this.http.post(
+            path,
+            { knownIds, since },
+            { params: { language }, reads: true },
+          );
           return NotificationsSyncDtoSchema.parse(answer);
         },
       );

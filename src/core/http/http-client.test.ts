@@ -57,6 +57,7 @@ test.each<[string, unknown, RequestOptions, unknown[][]]>([
   ['with a code only refuses', { code: 'WRONG_CODE' }, {}, []],
   ['to an anonymous request', {}, { authenticated: false }, []],
   ['to a request that keeps the session', {}, { keepsSessionOn401: true }, []],
+  ['to a last request of a former session', {}, { accessToken: 'token-0' }, []],
 ])('a 401 %s', async (_, body, options, calls) => {
   rejected.mockClear();
   server.answer = () => ({ status: 401, body });

@@ -17,6 +17,8 @@ export interface RequestOptions {
   params?: Record<string, ParamValue | readonly ParamValue[] | null | undefined>;
   /** False: sent without a token, whoever is signed in. */
   authenticated?: boolean;
+  /** For the last requests of a session that is over: sent with its token, whoever is signed in by now. */
+  accessToken?: string;
   /** On a request that is no GET: it changes nothing on the server, as a sync or a search. */
   reads?: boolean;
   /** On a GET: ask only whether the stored answer still holds. */
@@ -120,8 +122,9 @@ export class HttpClient {
     return result;
   }
 
-  private async token({ authenticated, companyId }: RequestOptions): Promise<string | null> {
+  private async token({ authenticated, accessToken, companyId }: RequestOptions): Promise<string | null> {
     if (authenticated === false) return null;
+    if (accessToken !== undefined) return accessToken;
     const token = await this.session.getValidAccessToken();
     // Without a token it goes out all the same: the server's refusal has the session opened anew.
     if (token && companyId !== undefined && decodeJwtPayload(token)?.companyId !== companyId) {
@@ -165,7 +168,8 @@ export class HttpClient {
     }
     const error = errorOf(method, path, status, text);
     // A 401 with a code refuses what was asked; only one without rejects the session.
-    const keepsSession = options.authenticated === false || options.keepsSessionOn401;
+    const keepsSession =
+      options.authenticated === false || options.accessToken !== undefined || options.keepsSessionOn401;
     if (status === 401 && error.code === null && !keepsSession) this.onSessionRejected(token);
     throw error;
   }

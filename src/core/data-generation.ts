@@ -8,3 +8,12 @@ export function localDataGeneration(): number {
 export function bumpLocalDataGeneration(): void {
   generation += 1;
 }
+
+/** What was asked for belongs to somebody who has left this device: nothing of it is used, and no screen tells of it. */
+export class PersonLeftError extends Error {
+  override readonly name = 'PersonLeftError';
+
+  constructor(options?: ErrorOptions) {
+    super('La sesión es de otra persona.', options);
+  }
+}

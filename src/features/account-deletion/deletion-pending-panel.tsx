@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { useSignOut } from '#/features/account/use-sign-out';
 import { AuthScreen } from '#/features/auth/auth-screen';
-import { useSignOut } from '#/features/shell/use-sign-out';
 import { DeletionRunningError, formatDeletionWhen } from '#/modules/account-deletion';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';

@@ -2,9 +2,9 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { captureError } from '#/core/monitoring';
-import { t } from '#/core/texts/t';
 import { useI18nStore } from '#/core/texts/i18n-store';
-import { leaveAccount } from '#/features/shell/leave-account';
+import { t } from '#/core/texts/t';
+import { leaveAccount } from '#/features/account/leave-account';
 import { type DeletionRequest, formatDeletionWhen } from '#/modules/account-deletion';
 import { showAlert } from '#/ui/kit/show-alert';
 

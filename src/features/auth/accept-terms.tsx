@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useSignOut } from '#/features/shell/use-sign-out';
+import { useSignOut } from '#/features/account/use-sign-out';
 import { Button } from '#/ui/kit/button';
 import { FailureText } from '#/ui/kit/failure-text';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
-import { useShowFirstScreen } from '#/features/shell/use-show-first-screen';
+import { useShowFirstScreen } from '#/features/account/use-show-first-screen';
 import { Button } from '#/ui/kit/button';
 import { FailureText } from '#/ui/kit/failure-text';
 import { TextField } from '#/ui/kit/text-field';

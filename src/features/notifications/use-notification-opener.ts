@@ -1,10 +1,10 @@
 import { type Href, useRouter } from 'expo-router';
 
 import { t } from '#/core/texts/t';
-import { useSwitchAccount } from '#/features/shell/accounts/use-switch-account';
-import { useHasScreen } from '#/features/shell/use-has-screen';
+import { useSwitchAccount } from '#/features/account/use-switch-account';
 import type { InboxNotification } from '#/modules/notifications';
 import { showAlert } from '#/ui/kit/show-alert';
+import { useHasScreen } from '#/ui/layout/use-has-screen';
 
 import { type NotificationTarget, notificationTarget } from './notification-target';
 

@@ -5,10 +5,10 @@ import { Pressable } from 'react-native';
 
 import { SUPPORTED_LANGUAGES } from '#/core/texts/language';
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { useSignOut } from '#/features/account/use-sign-out';
 import { useNearbyRadius, useSetNearbyRadius } from '#/features/discover/nearby-radius';
 import { legalUrl } from '#/features/legal/legal-url';
 import { useOpenLegal } from '#/features/legal/use-open-legal';
-import { useSignOut } from '#/features/shell/use-sign-out';
 import { NEARBY_RADIUS_OPTIONS_KM } from '#/modules/companies';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';

@@ -3,9 +3,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { SessionRejectedSignal } from '#/core/sessions/session-rejected-signal';
 import { useSessionStore } from '#/core/sessions/session-store';
+import { leaveAccount } from '#/features/account/leave-account';
 import { useAlertQueue } from '#/ui/kit/show-alert';
 
-import { leaveAccount } from './leave-account';
 import { useSessionExpiry } from './use-session-expiry';
 
 const mockSignOut = jest.fn(async () => {});

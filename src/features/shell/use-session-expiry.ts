@@ -5,10 +5,10 @@ import { useContainer } from '#/container/use-container';
 import { captureError } from '#/core/monitoring';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { t } from '#/core/texts/t';
+import { isLeavingAccount, leaveAccount } from '#/features/account/leave-account';
 import { useAccountsStore } from '#/modules/accounts';
 import { showAlert } from '#/ui/kit/show-alert';
 
-import { isLeavingAccount, leaveAccount } from './leave-account';
 import { createSessionExpiryHandlers } from './session-expiry-handlers';
 
 /** Acts on what the server says of the sessions, for as long as the app runs. */

@@ -4,7 +4,6 @@ import { type Href, Link, useRouter } from 'expo-router';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useHasScreen } from '#/features/shell/use-has-screen';
 import type { Visit } from '#/modules/bookings';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { toIsoDate } from '#/ui/format/calendar';
@@ -17,6 +16,7 @@ import { NeedsNetwork } from '#/ui/kit/needs-network';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { ScrollPage } from '#/ui/layout/scroll-page';
+import { useHasScreen } from '#/ui/layout/use-has-screen';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';

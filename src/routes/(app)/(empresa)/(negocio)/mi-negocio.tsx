@@ -1,4 +1,4 @@
-import { AccountSwitcherTitle } from '#/features/shell/accounts/account-switcher-title';
+import { AccountSwitcherTitle } from '#/features/account/account-switcher-title';
 import { TabTitleScreen } from '#/features/shell/tab-title-screen';
 
 export default function MyBusiness() {

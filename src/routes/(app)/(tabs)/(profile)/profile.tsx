@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
+import { AccountSwitcherTitle } from '#/features/account/account-switcher-title';
 import { NotificationBell } from '#/features/notifications/notification-bell';
-import { AccountSwitcherTitle } from '#/features/shell/accounts/account-switcher-title';
 import { TabTitleScreen } from '#/features/shell/tab-title-screen';
 import { Button } from '#/ui/kit/button';
 

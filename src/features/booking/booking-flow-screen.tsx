@@ -4,18 +4,18 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HttpError } from '#/core/http/http-error';
 import { useT } from '#/core/texts/use-t';
+import { BackButton } from '#/features/booking/parts/back-button';
+import { BookingButton } from '#/features/booking/parts/booking-button';
+import { useBookingColors } from '#/features/booking/parts/booking-colors';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { PricesVisibleProvider } from '#/features/booking/prices/prices-visible';
+import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { NeedsNetwork } from '#/ui/kit/needs-network';
 import { Notice } from '#/ui/kit/notice';
 
-import { BackButton } from './back-button';
-import { BookingButton } from './booking-button';
-import { useBookingColors } from './booking-colors';
 import { BookingFlow } from './booking-flow';
 import { type AskedFor, bookingStart } from './booking-start';
-import { PricesVisibleProvider } from './prices-visible';
 import { useBookingCompany } from './use-booking-company';
-import { useBookingStyles } from './use-booking-styles';
-import { useServiceCatalog } from './use-service-catalog';
 
 interface BookingFlowScreenProps extends AskedFor {
   /** The company's word in its address. */

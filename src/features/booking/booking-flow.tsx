@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { t } from '#/core/texts/t';
+import { BookingDone } from '#/features/booking/confirm/booking-done';
+import { ConfirmBooking } from '#/features/booking/confirm/confirm-booking';
+import { MultiSchedule } from '#/features/booking/schedule/multi-schedule';
+import type { ScheduleProps } from '#/features/booking/schedule/schedule-props';
+import { SingleSchedule } from '#/features/booking/schedule/single-schedule';
+import { ServicePicker } from '#/features/booking/services/service-picker';
 import {
   addService,
   type BookingCompany,
@@ -19,13 +25,7 @@ import { toIsoDate } from '#/ui/format/calendar';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
-import { BookingDone } from './booking-done';
 import type { BookingStart } from './booking-start';
-import { ConfirmBooking } from './confirm-booking';
-import { MultiSchedule } from './multi-schedule';
-import type { ScheduleProps } from './schedule-props';
-import { ServicePicker } from './service-picker';
-import { SingleSchedule } from './single-schedule';
 import { useCreateBooking } from './use-create-booking';
 
 type BookingStep = 'services' | 'add-service' | 'schedule' | 'confirm';

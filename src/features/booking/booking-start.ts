@@ -1,8 +1,7 @@
 import type { TranslationKey } from '#/core/texts/translation-key';
+import { resolvePreselection } from '#/features/booking/services/resolve-preselection';
 import { type BookingDraft, type ServiceCatalog, setEmployee, startWith } from '#/modules/booking-flow';
 import { toIsoDate } from '#/ui/format/calendar';
-
-import { resolvePreselection } from './resolve-preselection';
 
 export interface BookingStart {
   draft: BookingDraft | null;

@@ -1,7 +1,6 @@
 import { catalogService } from '#/testing/catalog-service';
 
 import {
-  addMinutes,
   addService,
   type BookingDraft,
   currentDraft,
@@ -77,7 +76,6 @@ test('the other services with a time end when their artist is done, after midnig
   ]);
   expect(siblingsFor(draft, 'cut')).toHaveLength(1);
   expect(totalDuration(draft)).toBe(60 + 45 + 45);
-  expect(addMinutes('09:05', 0)).toBe('09:05');
 });
 
 test('a draft is shown with the terms that the catalog has by now, and keeps what the catalog lacks', () => {

@@ -1,3 +1,5 @@
+import { MINUTES_PER_DAY, toMinutes, toTime } from '#/ui/format/times';
+
 import type { TimeSlot } from './booking-schemas';
 import type { CatalogService, ServiceCatalog } from './catalog-schemas';
 import { type EmployeeOption, employeesFor } from './employees-for';
@@ -106,18 +108,15 @@ export function totalDuration(draft: BookingDraft): number {
   return draft.items.reduce((total, item) => total + durationOf(item), 0);
 }
 
-/** Goes on at 00:00 after midnight. */
-export function addMinutes(time: string, minutes: number): string {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  const total = hour * 60 + minute + minutes;
-  return [Math.floor(total / 60) % 24, total % 60].map((part) => String(part).padStart(2, '0')).join(':');
-}
-
 export function siblingsFor(draft: BookingDraft, serviceId: string): FixedSibling[] {
   return draft.items
     .filter(isTimed)
     .filter(({ service }) => service.id !== serviceId)
-    .map((item) => ({ ...toRequestItem(item), endTime: addMinutes(item.startTime, durationOf(item)) }));
+    .map((item) => {
+      const end = toMinutes(item.startTime) + durationOf(item);
+      // What ends after midnight does so early on the next day.
+      return { ...toRequestItem(item), endTime: toTime(end % MINUTES_PER_DAY) };
+    });
 }
 
 export function isComplete(draft: BookingDraft): draft is CompleteDraft {

@@ -1,4 +1,4 @@
-import { addMinutes, joinChoices } from './join-choices';
+import { endOnSameDay, joinChoices } from './join-choices';
 
 test.each([
   ['10:00:00', 45, '10:45:00'],
@@ -6,8 +6,8 @@ test.each([
   ['22:59', 59, '23:58:00'],
   ['23:00:00', 59, '23:59:59'],
   ['23:30:00', 45, '23:59:59'],
-])('%s and %d minutes are %s', (time, minutes, end) => {
-  expect(addMinutes(time, minutes)).toBe(end);
+])('what begins at %s and takes %d minutes ends at %s', (time, minutes, end) => {
+  expect(endOnSameDay(time, minutes)).toBe(end);
 });
 
 test.each([

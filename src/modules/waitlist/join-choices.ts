@@ -1,4 +1,4 @@
-const LAST_MINUTE = 24 * 60 - 1;
+import { MINUTES_PER_DAY, toMinutes, toTime } from '#/ui/format/times';
 
 interface TimeWindow {
   fromTime: string;
@@ -11,21 +11,15 @@ export function joinChoices(
   durationMinutes: number,
   dayEnd: string,
 ): { exact: TimeWindow; range: TimeWindow } {
-  const exactEnd = addMinutes(fromTime, durationMinutes);
+  const exactEnd = endOnSameDay(fromTime, durationMinutes);
   return {
     exact: { fromTime, toTime: exactEnd },
     range: { fromTime, toTime: dayEnd > exactEnd ? dayEnd : exactEnd },
   };
 }
 
-/** A time of day (HH:MM, seconds are dropped) so many minutes later, as HH:MM:SS. It never leaves the day. */
-export function addMinutes(time: string, minutes: number): string {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  const total = hour * 60 + minute + minutes;
-  if (total >= LAST_MINUTE) return '23:59:59';
-  return `${twoDigits(Math.floor(total / 60))}:${twoDigits(total % 60)}:00`;
-}
-
-function twoDigits(value: number): string {
-  return String(value).padStart(2, '0');
+/** When something that begins at `time` is over, as HH:MM:SS. Nobody waits for a slot past midnight. */
+export function endOnSameDay(time: string, durationMinutes: number): string {
+  const end = toMinutes(time) + durationMinutes;
+  return end < MINUTES_PER_DAY - 1 ? `${toTime(end)}:00` : '23:59:59';
 }

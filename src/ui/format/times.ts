@@ -1,6 +1,19 @@
 /** The clock that a company shows its slots in. */
 export type TimeFormat = '12h' | '24h';
 
+export const MINUTES_PER_DAY = 24 * 60;
+
+/** The minute of the day at a time (HH:MM, seconds are dropped). */
+export function toMinutes(time: string): number {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  return hour * 60 + minute;
+}
+
+/** A minute of the day as HH:MM; the day's end is 24:00. */
+export function toTime(minutes: number): string {
+  return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
+}
+
 /** Hour and minute of an instant on the device's clock. */
 export function timeOf(instant: string, locale: string): string {
   return new Date(instant).toLocaleTimeString(locale, { hour: '2-digit', minute: '2-digit' });
@@ -8,10 +21,9 @@ export function timeOf(instant: string, locale: string): string {
 
 /** A slot's time (HH:MM, seconds allowed) as «1:30 PM» or «13:30». */
 export function formatSlotTime(time: string, format: TimeFormat): string {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  const minutes = String(minute).padStart(2, '0');
-  if (format === '12h') return `${hour % 12 || 12}:${minutes} ${hour < 12 ? 'AM' : 'PM'}`;
-  return `${String(hour).padStart(2, '0')}:${minutes}`;
+  const [hour, minute] = toTime(toMinutes(time)).split(':');
+  if (format === '24h') return `${hour}:${minute}`;
+  return `${Number(hour) % 12 || 12}:${minute} ${Number(hour) < 12 ? 'AM' : 'PM'}`;
 }
 
 /** «45 min», «1 h» or «1 h 30 min» */

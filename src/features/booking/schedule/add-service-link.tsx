@@ -1,10 +1,9 @@
 import { Pressable } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
-
-import { useBookingStyles } from './use-booking-styles';
 
 export function AddServiceLink({ onPress }: { onPress: () => void }) {
   const t = useT();

@@ -2,6 +2,12 @@ import { Fragment, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { ScreenHeader } from '#/features/booking/parts/screen-header';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { PriceTag } from '#/features/booking/prices/price-tag';
+import { PromoBadges } from '#/features/booking/prices/promo-badges';
+import { useDraftPricing } from '#/features/booking/prices/use-draft-pricing';
+import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { canAddService, currentDraft, isComplete } from '#/modules/booking-flow';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -10,16 +16,10 @@ import { spacing } from '#/ui/theme/scales';
 import { AddServiceLink } from './add-service-link';
 import { BookingFooter } from './booking-footer';
 import { EmployeesSheet } from './employees-sheet';
-import { PriceTag } from './price-tag';
-import { PromoBadges } from './promo-badges';
 import { ScheduleCalendar } from './schedule-calendar';
 import type { ScheduleProps } from './schedule-props';
-import { ScreenHeader } from './screen-header';
 import { ServiceSlots } from './service-slots';
-import { useBookingStyles } from './use-booking-styles';
 import { useSlotsSettling } from './use-day-slots';
-import { useDraftPricing } from './use-draft-pricing';
-import { useServiceCatalog } from './use-service-catalog';
 
 /** Artists, day and times of a visit with several services. */
 export function MultiSchedule(props: ScheduleProps) {

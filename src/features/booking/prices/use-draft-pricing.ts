@@ -1,6 +1,7 @@
 import { skipToken, useQueries, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import {
   type BookingCompany,
   type BookingDraft,
@@ -13,8 +14,6 @@ import {
   type TotalPricing,
   totalPricing,
 } from '#/modules/booking-flow';
-
-import { useServiceCatalog } from './use-service-catalog';
 
 export interface DraftPricing {
   /** By service id. */

@@ -4,13 +4,12 @@ import { ScrollView, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { useT } from '#/core/texts/use-t';
+import { BookingButton } from '#/features/booking/parts/booking-button';
+import { useBookingColors } from '#/features/booking/parts/booking-colors';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-
-import { BookingButton } from './booking-button';
-import { useBookingColors } from './booking-colors';
-import { useBookingStyles } from './use-booking-styles';
 
 export function BookingDone({ company, onBack }: { company: string; onBack: () => void }) {
   const t = useT();

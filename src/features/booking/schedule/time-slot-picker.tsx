@@ -3,15 +3,14 @@ import { useRef } from 'react';
 import { Pressable, type View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
+import { Choice } from '#/features/booking/parts/choice';
 import type { TimeSlot } from '#/modules/booking-flow';
 import { formatSlotTime, type TimeFormat } from '#/ui/format/times';
 import { Text } from '#/ui/kit/text';
 import { SideScroller } from '#/ui/layout/side-scroller';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-
-import { bookingRadius, useBookingColors } from './booking-colors';
-import { Choice } from './choice';
 
 interface TimeSlotPickerProps {
   slots: readonly TimeSlot[];

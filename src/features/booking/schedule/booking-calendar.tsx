@@ -2,15 +2,14 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
+import { Choice } from '#/features/booking/parts/choice';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { monthGrid, type YearMonth } from '#/ui/format/calendar';
 import { monthTitle, weekdayLabels } from '#/ui/format/date-labels';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-
-import { bookingRadius, useBookingColors } from './booking-colors';
-import { Choice } from './choice';
-import { useBookingStyles } from './use-booking-styles';
 
 interface BookingCalendarProps {
   month: YearMonth;

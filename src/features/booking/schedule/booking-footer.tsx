@@ -3,12 +3,11 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
+import { BookingButton } from '#/features/booking/parts/booking-button';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-
-import { BookingButton } from './booking-button';
-import { useBookingStyles } from './use-booking-styles';
 
 interface BookingFooterProps {
   meta: string;

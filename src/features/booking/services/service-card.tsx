@@ -4,16 +4,15 @@ import { View } from 'react-native';
 
 import { servicePhotoUrl } from '#/core/images/image-urls';
 import { useT } from '#/core/texts/use-t';
+import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
+import { Choice } from '#/features/booking/parts/choice';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { PriceTag } from '#/features/booking/prices/price-tag';
+import { PromoBadges } from '#/features/booking/prices/promo-badges';
 import type { CatalogService } from '#/modules/booking-flow';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-
-import { bookingRadius, useBookingColors } from './booking-colors';
-import { Choice } from './choice';
-import { PriceTag } from './price-tag';
-import { PromoBadges } from './promo-badges';
-import { useBookingStyles } from './use-booking-styles';
 
 interface ServiceCardProps {
   service: CatalogService;

@@ -2,22 +2,22 @@ import { useRef } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { ScreenHeader } from '#/features/booking/parts/screen-header';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { PriceTag } from '#/features/booking/prices/price-tag';
+import { PromoBadges } from '#/features/booking/prices/promo-badges';
+import { useDraftPricing } from '#/features/booking/prices/use-draft-pricing';
+import { useServiceCatalog, useServiceEmployees } from '#/features/booking/services/use-service-catalog';
 import { currentDraft, durationOf } from '#/modules/booking-flow';
 
 import { AddServiceLink } from './add-service-link';
 import { BookingFooter } from './booking-footer';
 import { EmployeeSelector } from './employee-selector';
 import { FooterServiceCard } from './footer-service-card';
-import { PriceTag } from './price-tag';
-import { PromoBadges } from './promo-badges';
 import { ScheduleCalendar } from './schedule-calendar';
 import type { ScheduleProps } from './schedule-props';
-import { ScreenHeader } from './screen-header';
 import { ServiceSlots } from './service-slots';
-import { useBookingStyles } from './use-booking-styles';
 import { useSlotsSettling } from './use-day-slots';
-import { useDraftPricing } from './use-draft-pricing';
-import { useServiceCatalog, useServiceEmployees } from './use-service-catalog';
 
 /** Artist, day and time of a visit with one service. */
 export function SingleSchedule(props: ScheduleProps) {

@@ -2,18 +2,18 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { BookingButton } from '#/features/booking/parts/booking-button';
+import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { type BookingCompany, type BookingDraft, employeesFor } from '#/modules/booking-flow';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-import { BookingButton } from './booking-button';
-import { bookingRadius, useBookingColors } from './booking-colors';
 import { EmployeeSelector } from './employee-selector';
 import type { ScheduleProps } from './schedule-props';
-import { useBookingStyles } from './use-booking-styles';
-import { useServiceCatalog } from './use-service-catalog';
 
 interface EmployeesSheetProps extends Pick<ScheduleProps, 'onEmployee'> {
   visible: boolean;

@@ -2,6 +2,12 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { BookingButton } from '#/features/booking/parts/booking-button';
+import { ScreenHeader } from '#/features/booking/parts/screen-header';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { PriceTag } from '#/features/booking/prices/price-tag';
+import { PromoBadges } from '#/features/booking/prices/promo-badges';
+import { useDraftPricing } from '#/features/booking/prices/use-draft-pricing';
 import type { BookingCompany, BookingDraft } from '#/modules/booking-flow';
 import { formatSlotTime } from '#/ui/format/times';
 import { useNow } from '#/ui/format/use-now';
@@ -9,13 +15,6 @@ import { formatVisitDate } from '#/ui/format/visit-dates';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-
-import { BookingButton } from './booking-button';
-import { PriceTag } from './price-tag';
-import { PromoBadges } from './promo-badges';
-import { ScreenHeader } from './screen-header';
-import { useBookingStyles } from './use-booking-styles';
-import { useDraftPricing } from './use-draft-pricing';
 
 interface ConfirmBookingProps {
   company: BookingCompany;

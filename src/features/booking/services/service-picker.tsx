@@ -3,16 +3,16 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { BackButton } from '#/features/booking/parts/back-button';
+import { BookingButton } from '#/features/booking/parts/booking-button';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import type { BookingCompany, CatalogService, ServiceCatalog } from '#/modules/booking-flow';
 import { localizedName } from '#/ui/format/localized-name';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-import { BackButton } from './back-button';
-import { BookingButton } from './booking-button';
 import { ServiceCard } from './service-card';
-import { useBookingStyles } from './use-booking-styles';
 
 interface ServicePickerProps {
   company: BookingCompany;

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { useBookingColors } from '#/features/booking/parts/booking-colors';
 import { type JoinSheetRequest, JoinWaitlistSheet } from '#/features/visits/join-waitlist-sheet';
 import {
   type BookingCompany,
@@ -10,14 +11,13 @@ import {
   durationOf,
   reconcileTime,
 } from '#/modules/booking-flow';
-import { addMinutes } from '#/modules/waitlist';
+import { endOnSameDay } from '#/modules/waitlist';
 import { useNow } from '#/ui/format/use-now';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { bookableBusySlots } from './bookable-busy-slots';
-import { useBookingColors } from './booking-colors';
 import { ReadFailure } from './read-failure';
 import type { OnTime } from './schedule-props';
 import { TimeSlotPicker } from './time-slot-picker';
@@ -64,7 +64,7 @@ export function ServiceSlots({ company, draft, item, onTime, waitlist = false }:
       date,
       time: busyTime,
       durationMinutes,
-      dayEnd: addMinutes(`${shown.at(-1)?.time ?? busyTime}:00`, durationMinutes),
+      dayEnd: endOnSameDay(shown.at(-1)?.time ?? busyTime, durationMinutes),
       timeFormat: company.timeFormat,
     });
   };

@@ -5,15 +5,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { employeePhotoUrl } from '#/core/images/image-urls';
 import { useT } from '#/core/texts/use-t';
+import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
+import { Choice } from '#/features/booking/parts/choice';
 import type { EmployeeOption } from '#/modules/booking-flow';
 import { employeeAvatar } from '#/ui/business/employee-avatar';
 import { Text } from '#/ui/kit/text';
 import { SideScroller } from '#/ui/layout/side-scroller';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-
-import { bookingRadius, useBookingColors } from './booking-colors';
-import { Choice } from './choice';
 
 interface EmployeeSelectorProps {
   employees: readonly EmployeeOption[];

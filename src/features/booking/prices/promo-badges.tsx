@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
 import type { AppliedPromotion } from '#/modules/booking-flow';
 import { noonOf } from '#/ui/format/calendar';
 import { dayAndMonth } from '#/ui/format/date-labels';
@@ -9,7 +10,6 @@ import { formatPrice } from '#/ui/format/price';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 
-import { bookingRadius, useBookingColors } from './booking-colors';
 import { usePricesVisible } from './prices-visible';
 
 interface PromoBadgesProps {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import type { BookingCompany, BookingDraft } from '#/modules/booking-flow';
 import { canGoNextMonth, monthOf, shiftMonth, toIsoDate } from '#/ui/format/calendar';
 
 import { BookingCalendar } from './booking-calendar';
 import { ReadFailure } from './read-failure';
-import { useBookingStyles } from './use-booking-styles';
 import { useMonthAvailability } from './use-month-availability';
 
 interface ScheduleCalendarProps {

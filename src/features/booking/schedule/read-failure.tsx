@@ -2,11 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { Pressable, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-
-import { useBookingStyles } from './use-booking-styles';
 
 /** Stands in place of days or times that couldn't be read. */
 export function ReadFailure() {

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { Text } from '#/ui/kit/text';
 import { spacing } from '#/ui/theme/scales';
-
-import { useBookingStyles } from './use-booking-styles';
 
 interface FooterServiceCardProps {
   name: string;

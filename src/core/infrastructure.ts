@@ -2,6 +2,7 @@ import { LEDGER_API_BASE_URL, STAFF_API_BASE_URL } from '#/core/config';
 import { SqliteRowStore } from '#/core/database/row-store';
 import { sqliteHttpCache } from '#/core/http/http-cache';
 import { HttpClient } from '#/core/http/http-client';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { decodeJwtPayload } from '#/core/sessions/jwt';
 import { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
 import { SessionRejectedSignal } from '#/core/sessions/session-rejected-signal';
@@ -36,7 +37,7 @@ export function createInfrastructure(
     { store: sqliteHttpCache, scope: () => `client:${identityOf(sessionRepository)}` },
   );
   const staffSessionRepository = new SecureStoreStaffSessionRepository(new SecureStorage(), apiBaseUrl);
-  const staffClientOf = (baseUrl: string) =>
+  const staffClientOf = (baseUrl: string): StaffHttpClient =>
     new HttpClient(
       baseUrl,
       staffSessionRepository,

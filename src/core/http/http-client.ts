@@ -25,10 +25,7 @@ export interface RequestOptions {
   verify?: boolean;
   /** For requests whose 401 says that something else than the token was wrong, such as a code that was typed. */
   keepsSessionOn401?: boolean;
-  /**
-   * The company that a staff request is about. The staff session may pass to another company while the screens and
-   * syncs of this one still run: such a request fails instead of going out in the other's name.
-   */
+  /** The company that a staff request is made for: see `StaffHttpClient`. */
   companyId?: string;
 }
 
@@ -53,38 +50,18 @@ export class HttpClient {
     private readonly cache: HttpCacheBinding | null = null,
   ) {}
 
-  get(path: string, options?: RequestOptions): Promise<unknown> {
-    return this.request('GET', path, undefined, options);
-  }
-
-  post(path: string, body?: unknown, options?: RequestOptions): Promise<unknown> {
-    return this.request('POST', path, body, options);
-  }
-
-  put(path: string, body?: unknown, options?: RequestOptions): Promise<unknown> {
-    return this.request('PUT', path, body, options);
-  }
-
-  patch(path: string, body?: unknown, options?: RequestOptions): Promise<unknown> {
-    return this.request('PATCH', path, body, options);
-  }
-
-  delete(path: string, options?: RequestOptions): Promise<unknown> {
-    return this.request('DELETE', path, undefined, options);
-  }
-
-  async postForm(path: string, form: FormData, options: RequestOptions = {}): Promise<unknown> {
-    const token = await this.token(options);
-    // Without a content type of ours, the platform writes the one that names the form's boundary.
-    const init = { method: 'POST', headers: this.identityHeaders(token), body: form };
-    const answer = await fetchWithTimeout(this.address(path, options), init, UPLOAD_TIMEOUT_MS)
-      .catch((cause) => {
-        const problem = cause instanceof RequestTimeoutError ? 'timeout' : 'network error';
-        throw new Error(`POST ${path} -> ${problem}`, { cause });
-      })
-      .finally(countServerChange);
-    return this.result('POST', path, answer, options, token);
-  }
+  // Not methods, so that the type check tells a staff client, whose options are required, from this one.
+  readonly get = (path: string, options?: RequestOptions) => this.request('GET', path, undefined, options);
+  readonly post = (path: string, body?: unknown, options?: RequestOptions) =>
+    this.request('POST', path, body, options);
+  readonly put = (path: string, body?: unknown, options?: RequestOptions) =>
+    this.request('PUT', path, body, options);
+  readonly patch = (path: string, body?: unknown, options?: RequestOptions) =>
+    this.request('PATCH', path, body, options);
+  readonly delete = (path: string, options?: RequestOptions) =>
+    this.request('DELETE', path, undefined, options);
+  readonly postForm = (path: string, form: FormData, options?: RequestOptions) =>
+    this.upload(path, form, options);
 
   private async request(
     method: string,
@@ -120,6 +97,19 @@ export class HttpClient {
       await cache.store.put(key, { etag, body: answer.text }, generation).catch(() => {});
     }
     return result;
+  }
+
+  private async upload(path: string, form: FormData, options: RequestOptions = {}): Promise<unknown> {
+    const token = await this.token(options);
+    // Without a content type of ours, the platform writes the one that names the form's boundary.
+    const init = { method: 'POST', headers: this.identityHeaders(token), body: form };
+    const answer = await fetchWithTimeout(this.address(path, options), init, UPLOAD_TIMEOUT_MS)
+      .catch((cause) => {
+        const problem = cause instanceof RequestTimeoutError ? 'timeout' : 'network error';
+        throw new Error(`POST ${path} -> ${problem}`, { cause });
+      })
+      .finally(countServerChange);
+    return this.result('POST', path, answer, options, token);
   }
 
   private async token({ authenticated, accessToken, companyId }: RequestOptions): Promise<string | null> {

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { requestStart, type SqliteRowStore } from '#/core/database/row-store';
-import type { HttpClient } from '#/core/http/http-client';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
 
 import { AlertPreferencesSnapshot } from './alert-preferences-snapshot';
 import { applyChange } from './rules';
@@ -31,7 +31,7 @@ export class SnapshotStaffAlertPreferencesRepository implements AlertPreferences
   private readonly snapshot: AlertPreferencesSnapshot;
 
   constructor(
-    private readonly http: Pick<HttpClient, 'get' | 'put'>,
+    private readonly http: Pick<StaffHttpClient, 'get' | 'put'>,
     store: SqliteRowStore,
     private readonly appLanguage: () => string,
   ) {

@@ -1,5 +1,5 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
-import type { HttpClient } from '#/core/http/http-client';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
 
 import { AdminCatalogSyncDtoSchema, type CompanyModule, toModules } from './schemas';
@@ -10,7 +10,7 @@ export class DeltaCompanyModulesRepository {
   private readonly lists = new Map<string, HashSyncedLists>();
 
   constructor(
-    private readonly http: Pick<HttpClient, 'post'>,
+    private readonly http: Pick<StaffHttpClient, 'post'>,
     private readonly store: SqliteRowStore,
   ) {}
 

@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, View } from 'react-native';
 import { useT } from '#/core/texts/use-t';
 import { NeedsNetwork } from '#/ui/kit/needs-network';
 import { Notice } from '#/ui/kit/notice';
+import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { TopBar } from '#/ui/layout/top-bar';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
@@ -44,6 +45,7 @@ function Inbox() {
       contentContainerStyle={[scrollColumn.contentContainerStyle, styles.edgeToEdge]}
       data={notifications}
       keyExtractor={({ id }) => id}
+      windowSize={LIST_WINDOW}
       renderItem={({ item }) => (
         <NotificationRow
           notification={item}

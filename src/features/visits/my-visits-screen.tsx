@@ -6,6 +6,7 @@ import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
 import { NeedsNetwork } from '#/ui/kit/needs-network';
 import { Notice } from '#/ui/kit/notice';
+import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { TopBar } from '#/ui/layout/top-bar';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
@@ -75,6 +76,7 @@ function Visits() {
       sections={visits.isError ? [] : sections}
       keyExtractor={({ id }) => id}
       stickySectionHeadersEnabled={false}
+      windowSize={LIST_WINDOW}
       ListHeaderComponent={
         <View style={styles.header}>
           <WaitlistSection entries={entries} />

@@ -1,5 +1,5 @@
-import { useDeferredValue, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { useState } from 'react';
+import { SectionList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
@@ -9,6 +9,7 @@ import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import type { BookingCompany, CatalogService, ServiceCatalog } from '#/modules/booking-flow';
 import { localizedName } from '#/ui/format/localized-name';
 import { Text } from '#/ui/kit/text';
+import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
@@ -26,9 +27,6 @@ interface ServicePickerProps {
   onContinue: (service: CatalogService) => void;
 }
 
-/** More than any screen shows at first. */
-const FIRST_CARDS = 12;
-
 export function ServicePicker(props: ServicePickerProps) {
   const { company, catalog, adding, alreadyInVisit, initialServiceId, onBack, onContinue } = props;
   const t = useT();
@@ -38,12 +36,13 @@ export function ServicePicker(props: ServicePickerProps) {
   const styles = useStyles();
   const [chosenId, setChosenId] = useState(initialServiceId);
   const chosen = catalog.services.find(({ id }) => id === chosenId);
-
-  // A long list opens with what is in view; the rest follows at once, without holding that up.
-  const listed = catalog.categories.flatMap((category) =>
-    catalog.services.filter(({ categoryId }) => categoryId === category.id),
-  );
-  const drawn = useDeferredValue(listed, listed.slice(0, FIRST_CARDS));
+  const sections = catalog.categories
+    .map((category) => ({
+      key: category.id,
+      title: localizedName(category, language),
+      data: catalog.services.filter(({ categoryId }) => categoryId === category.id),
+    }))
+    .filter(({ data }) => data.length > 0);
 
   return (
     <View style={shared.screen}>
@@ -53,37 +52,38 @@ export function ServicePicker(props: ServicePickerProps) {
           {company.name}
         </Text>
       </View>
-      <ScrollView contentContainerStyle={[shared.column, shared.inset, styles.content]}>
-        <View style={styles.heading}>
-          <Text role="heading" style={styles.title}>
-            {t('quorvane.booking.choose-service')}
+      <SectionList
+        contentContainerStyle={[shared.column, shared.inset, styles.content]}
+        sections={sections}
+        keyExtractor={({ id }) => id}
+        stickySectionHeadersEnabled={false}
+        windowSize={LIST_WINDOW}
+        ListHeaderComponent={
+          <View style={styles.heading}>
+            <Text role="heading" style={styles.title}>
+              {t('quorvane.booking.choose-service')}
+            </Text>
+            <Text style={styles.subtitle}>
+              {t(adding ? 'quorvane.booking.choose-service-add' : 'quorvane.booking.choose-service-hint')}
+            </Text>
+          </View>
+        }
+        renderSectionHeader={({ section }) => (
+          <Text role="heading" aria-level={2} style={styles.category}>
+            {section.title}
           </Text>
-          <Text style={styles.subtitle}>
-            {t(adding ? 'quorvane.booking.choose-service-add' : 'quorvane.booking.choose-service-hint')}
-          </Text>
-        </View>
-        {catalog.categories.map((category) => {
-          const services = drawn.filter(({ categoryId }) => categoryId === category.id);
-          if (services.length === 0) return null;
-          return (
-            <View key={category.id} style={styles.category}>
-              <Text role="heading" aria-level={2} style={styles.categoryName}>
-                {localizedName(category, language)}
-              </Text>
-              {services.map((service) => (
-                <ServiceCard
-                  key={service.id}
-                  service={service}
-                  currency={company.currency}
-                  isSelected={service.id === chosenId}
-                  isTaken={alreadyInVisit.has(service.id)}
-                  onPress={() => setChosenId(service.id)}
-                />
-              ))}
-            </View>
-          );
-        })}
-      </ScrollView>
+        )}
+        ItemSeparatorComponent={() => <View style={styles.gap} />}
+        renderItem={({ item: service }) => (
+          <ServiceCard
+            service={service}
+            currency={company.currency}
+            isSelected={service.id === chosenId}
+            isTaken={alreadyInVisit.has(service.id)}
+            onPress={() => setChosenId(service.id)}
+          />
+        )}
+      />
       <View style={[shared.column, shared.inset, shared.footer, { paddingBottom: insets.bottom + 16 }]}>
         <BookingButton
           title={
@@ -109,16 +109,18 @@ const useStyles = makeStyles(({ booking }) => ({
     textTransform: 'uppercase',
     color: booking.accent,
   },
-  content: { gap: spacing.xl, paddingTop: spacing.xs, paddingBottom: spacing.xl },
+  content: { paddingTop: spacing.xs, paddingBottom: spacing.xl },
   heading: { gap: spacing.xs },
   title: { fontSize: 26, fontWeight: '800', color: booking.text },
   subtitle: { fontSize: 15, lineHeight: 21, color: booking.textMuted },
-  category: { gap: 10 },
-  categoryName: {
+  category: {
+    marginTop: spacing.xl,
+    marginBottom: 10,
     fontSize: 12,
     fontWeight: '700',
     letterSpacing: 0.8,
     textTransform: 'uppercase',
     color: booking.textMuted,
   },
+  gap: { height: 10 },
 }));

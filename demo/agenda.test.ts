@@ -1,9 +1,17 @@
 import { book, cancel } from './agenda';
+import { companyWith } from './companies';
 import { openDay, timesOf } from './schedule';
-import { createWorld } from './world';
+import type { Company } from './records';
+import { createDemoServer } from './server';
+import type { World } from './world';
 
-const world = createWorld();
-const salon = world.companies.find(({ id }) => id === 'estudio-norte')!;
+let world: World;
+let salon: Company;
+
+beforeAll(async () => {
+  ({ world } = await createDemoServer());
+  salon = companyWith('estudio-norte', world);
+});
 
 test('the times shown as free are those that can be booked beside the rest of the visit', () => {
   const wish = { serviceId: 'color', employeeId: null };

@@ -1,7 +1,7 @@
-import type { Offer, Promotion, Salon } from './salons';
+import type { Company, Offer, Promotion } from './records';
 
 /** What a service costs on a day, after the promotions of that day. */
-export function priceOn({ promotions }: Salon, { serviceId, price }: Offer, date: string) {
+export function priceOn({ promotions }: Company, { serviceId, price }: Offer, date: string) {
   const applied = promotions.filter(
     ({ serviceIds, validUntil }) => serviceIds.includes(serviceId) && (!validUntil || date <= validUntil),
   );

@@ -1,65 +1,13 @@
+import { ModuleCode, Permission } from '../src/modules/accounts/types';
+
+import type { Company, Offer, Service, StaffMember } from './records';
 import { inDays } from './schedule';
 
-/** What a company offers, to whom and when. */
-export interface Salon {
-  currency: string;
-  /** How many months after the current one can be booked. */
-  bookingWindowMonths: number;
-  allowsMultipleBookings: boolean;
-  timeFormat: '12h' | '24h';
-  showPrices: boolean;
-  whatsApp: string | null;
-  businessHours: { startTime: string; endTime: string; slotIntervalMinutes: number };
-  /** Sunday is 0. */
-  closedWeekdays: number[];
-  categories: { id: string; name: string; translations: Record<string, string>; sortOrder: number }[];
-  services: Service[];
-  employees: Employee[];
-  promotions: Promotion[];
+export function createCompanies(): Company[] {
+  return [estudioNorte(), barberiaSur(), tallerLila()];
 }
 
-export interface Service {
-  id: string;
-  categoryId: string;
-  name: string;
-  description: string;
-  shortCode: string | null;
-  price: number;
-  durationMinutes: number;
-  /** Where it comes among the services of one visit. */
-  multiBookingOrder: number;
-  photoBlobId: string | null;
-  isActive: boolean;
-}
-
-export interface Employee {
-  id: string;
-  name: string;
-  color: string | null;
-  photoBlobId: string | null;
-  isActive: boolean;
-  services: Offer[];
-}
-
-/** A service as one artist does it. */
-export interface Offer {
-  serviceId: string;
-  price: number;
-  durationMinutes: number;
-}
-
-export interface Promotion {
-  id: string;
-  name: string;
-  /** 0: a percentage, 1: an amount. */
-  discountType: 0 | 1;
-  value: number;
-  /** The last day (YYYY-MM-DD); null: for good. */
-  validUntil: string | null;
-  serviceIds: string[];
-}
-
-export function estudioNorte(): Salon {
+function estudioNorte(): Company {
   const services = [
     service('corte', 'cabello', 'Corte', 45_000, 45, {
       description: 'Asesoría, lavado, corte a tu medida y secado natural.',
@@ -117,6 +65,17 @@ export function estudioNorte(): Salon {
     }),
   ];
   return {
+    id: 'estudio-norte',
+    name: 'Estudio Norte',
+    slug: 'estudio-norte',
+    photoBlobId: '1',
+    timeZone: 'America/Bogota',
+    hasFullService: true,
+    modules: modules(),
+    staff: [
+      owner('luis'),
+      { personId: 'marta', employeeId: 'marta', isOwner: false, rights: [Permission.BookingsReadOwn] },
+    ],
     currency: 'COP',
     bookingWindowMonths: 2,
     allowsMultipleBookings: true,
@@ -192,7 +151,7 @@ export function estudioNorte(): Salon {
   };
 }
 
-export function barberiaSur(): Salon {
+function barberiaSur(): Company {
   const services = [
     service('barba', 'barberia', 'Barba', 15, 30, {
       description: 'Perfilado con navaja, toalla caliente y aceite.',
@@ -207,6 +166,14 @@ export function barberiaSur(): Salon {
     }),
   ];
   return {
+    id: 'barberia-sur',
+    name: 'Barbería Sur',
+    slug: 'barberia-sur',
+    photoBlobId: null,
+    timeZone: 'Europe/Madrid',
+    hasFullService: true,
+    modules: modules({ packages: false, waitlist: false }),
+    staff: [owner('luis')],
     currency: 'EUR',
     bookingWindowMonths: 1,
     allowsMultipleBookings: false,
@@ -231,11 +198,19 @@ export function barberiaSur(): Salon {
   };
 }
 
-export function tallerLila(): Salon {
+function tallerLila(): Company {
   const services = [
     service('unas', 'unas', 'Uñas', 60_000, 60, { description: 'Esculpidas en gel, con diseño a mano.' }),
   ];
   return {
+    id: 'taller-lila',
+    name: 'Taller Lila',
+    slug: 'taller-lila',
+    photoBlobId: '1',
+    timeZone: 'America/Bogota',
+    hasFullService: false,
+    modules: modules(),
+    staff: [owner('clara')],
     currency: 'COP',
     bookingWindowMonths: 1,
     allowsMultipleBookings: false,
@@ -258,6 +233,14 @@ export function tallerLila(): Salon {
     ],
     promotions: [],
   };
+}
+
+function owner(personId: string): StaffMember {
+  return { personId, employeeId: null, isOwner: true, rights: Object.values(Permission) };
+}
+
+function modules(switched: Record<string, boolean> = {}): Record<string, boolean> {
+  return { ...Object.fromEntries(Object.values(ModuleCode).map((code) => [code, true])), ...switched };
 }
 
 function category(id: string, name: string, en: string, fr: string, sortOrder: number) {

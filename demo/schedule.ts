@@ -1,18 +1,15 @@
 import { toIsoDate } from '../src/ui/format/calendar';
 
-import type { Agenda, Booking, Place } from './agenda';
-import type { Salon } from './salons';
-import type { Company } from './world';
-
-/** One service, and who should do it: null for anyone. */
-export interface Wish {
-  serviceId: string;
-  employeeId: string | null;
-}
+import type { Booking, Company, Place, Wish } from './records';
 
 export interface TimedWish extends Wish {
   /** HH:MM */
   startTime: string;
+}
+
+/** What stands in the salons' books. */
+interface Books {
+  bookings: readonly Booking[];
 }
 
 type Span = Pick<Booking, 'startTime' | 'durationMinutes'>;
@@ -22,6 +19,10 @@ export function inDays(days: number): string {
   const date = new Date();
   date.setDate(date.getDate() + days);
   return toIsoDate(date);
+}
+
+export function hoursAgo(hours: number): string {
+  return new Date(Date.now() - hours * 60 * 60 * 1000).toISOString();
 }
 
 export function isOpen({ hasFullService, closedWeekdays }: Company, date: string): boolean {
@@ -35,7 +36,7 @@ export function openDay(company: Company, nth: number): string {
 }
 
 /** How the artists do a service, cheapest first. */
-export function offersFor({ services, employees }: Salon, { serviceId, employeeId }: Wish) {
+export function offersFor({ services, employees }: Company, { serviceId, employeeId }: Wish) {
   if (!services.some(({ id, isActive }) => id === serviceId && isActive)) return [];
   return employees
     .filter(({ id, isActive }) => isActive && (employeeId === null || id === employeeId))
@@ -49,7 +50,7 @@ export function offersFor({ services, employees }: Salon, { serviceId, employeeI
  * booked goes through here.
  */
 export function placeVisit(
-  { bookings }: Agenda,
+  { bookings }: Books,
   company: Company,
   date: string,
   wishes: readonly TimedWish[],
@@ -77,7 +78,7 @@ export function placeVisit(
 
 /** The times at which a service could start on a day. Its place is null where something is in the way. */
 export function timesOf(
-  agenda: Agenda,
+  books: Books,
   company: Company,
   date: string,
   wish: Wish,
@@ -93,17 +94,17 @@ export function timesOf(
     start += slotIntervalMinutes
   ) {
     const time = timeOf(start);
-    const places = placeVisit(agenda, company, date, [...others, { ...wish, startTime: time }]);
+    const places = placeVisit(books, company, date, [...others, { ...wish, startTime: time }]);
     times.push({ time, place: typeof places === 'string' ? null : (places.at(-1) ?? null) });
   }
   return times;
 }
 
 /** Whether all services of a visit find a time on a day. */
-export function hasRoom(agenda: Agenda, company: Company, date: string, wishes: readonly Wish[]): boolean {
+export function hasRoom(books: Books, company: Company, date: string, wishes: readonly Wish[]): boolean {
   const placed: TimedWish[] = [];
   return wishes.every((wish) => {
-    const first = timesOf(agenda, company, date, wish, placed).find(({ place }) => place);
+    const first = timesOf(books, company, date, wish, placed).find(({ place }) => place);
     return first && placed.push({ ...wish, startTime: first.time });
   });
 }

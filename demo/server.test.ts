@@ -1,9 +1,10 @@
-import { createDemoServer } from './server';
+import { createDemoServer, type DemoServer } from './server';
 
-const server = createDemoServer();
+let server: DemoServer;
 let address: string;
 
 beforeAll(async () => {
+  server = await createDemoServer();
   address = await server.listen();
 });
 afterAll(() => server.close());
@@ -43,16 +44,16 @@ test('the switches treat the requests that they name', async () => {
 
   const token = server.sessions.start('client', { sub: 'ana' }).accessToken;
   const like = (id: string) => send('POST', `/api/posts/${id}/like`, { token });
-  const likes = server.world.people[0]?.likedPosts;
+  const likes = () => server.world.likedPosts.map(({ id }) => id);
 
   const lift = server.when('POST /api/posts/*', { delayMs: 60_000 });
   const lost = like('done');
-  while (!likes?.has('done')) await new Promise(setImmediate);
+  while (!likes().includes('done')) await new Promise(setImmediate);
   server.goAway();
   lift();
   await expect(lost).rejects.toThrow();
   await expect(like('not done')).rejects.toThrow();
   server.comeBack();
   await like('done later');
-  expect([...(likes ?? [])]).toEqual(['1', 'done', 'done later']);
+  expect(likes()).toEqual(['1', 'done', 'done later']);
 });

@@ -28,6 +28,7 @@ import { createSessions, type Sessions } from './sessions';
 import { createSwitches, type Switches } from './switches';
 import { createWorld, type World } from './world';
 
+/** An area that begins with the records of others comes after them. */
 const AREAS = [
   addTranslations,
   addSignIn,
@@ -45,9 +46,9 @@ const AREAS = [
   addCatalogLists,
   addBookingCatalog,
   addAvailability,
+  addNotifications,
   addBookings,
   addWaitlist,
-  addNotifications,
 ];
 
 export interface DemoServer extends Switches {
@@ -59,7 +60,7 @@ export interface DemoServer extends Switches {
 }
 
 /** The API over data of its own, and the built browser app from its folder. */
-export function createDemoServer({ appFolder }: { appFolder?: string } = {}): DemoServer {
+export async function createDemoServer({ appFolder }: { appFolder?: string } = {}): Promise<DemoServer> {
   const world = createWorld();
   const sessions = createSessions(world);
   const { addTo: addSwitchesTo, switches } = createSwitches();
@@ -78,6 +79,7 @@ export function createDemoServer({ appFolder }: { appFolder?: string } = {}): De
   });
   serveSwitches(server, switches);
   if (appFolder) serveApp(server, appFolder);
+  await server.ready();
 
   return {
     ...switches,

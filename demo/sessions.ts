@@ -3,7 +3,8 @@ import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 
 import { ApiError } from './api-error';
-import type { Company, Person, StaffMember, World } from './world';
+import type { Company, Person, StaffMember } from './records';
+import type { World } from './world';
 
 /** A person as a consumer, or as a member of one company's staff. */
 export type Identity = 'client' | 'staff';

@@ -15,7 +15,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures>({
   // eslint-disable-next-line no-empty-pattern
   server: async ({}, provide) => {
-    const server = createDemoServer({ appFolder: process.env.APP_FOLDER });
+    const server = await createDemoServer({ appFolder: process.env.APP_FOLDER });
     await provide(server);
     await server.close();
   },

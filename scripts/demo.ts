@@ -4,7 +4,7 @@ import { buildBrowserApp } from './build-browser-app';
 
 async function main(): Promise<void> {
   console.log('Building the app…');
-  const server = createDemoServer({ appFolder: await buildBrowserApp() });
+  const server = await createDemoServer({ appFolder: await buildBrowserApp() });
   const port = Number(process.env.PORT ?? 4400);
   await server.listen({ port, host: 'localhost' });
   const address = `http://localhost:${port}`;

@@ -3,7 +3,15 @@ import { z } from 'zod';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { emailOf } from '../identity-tokens';
-import type { Person, World } from '../world';
+import type { Person } from '../records';
+import type { World } from '../world';
+
+declare module '../world' {
+  interface World {
+    /** Those that were asked for, by person. */
+    deletions: Map<string, { requestedAt: number; notifyClients: boolean }>;
+  }
+}
 
 const PATH = '/api/clients/me/delete-account';
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -18,13 +26,15 @@ const Body = z.object({
 });
 
 export const addAccountDeletion: Area = (api, world, sessions) => {
+  world.deletions = new Map([['eva', { requestedAt: Date.now(), notifyClients: false }]]);
+
   api.get(PATH, async (request) => statusOf(sessions.consumer(request), world));
 
   api.get(`${PATH}/preview`, async (request) => {
     const person = sessions.consumer(request);
     const companies = companiesOf(person, world);
     return {
-      alreadyPending: person.deletion !== null,
+      alreadyPending: world.deletions.has(person.id),
       reauthMethods: ['email-code', 'google'],
       companies,
       ownFutureBookings: bookingsToCome(world).filter(({ personId }) => personId === person.id).length,
@@ -43,20 +53,21 @@ export const addAccountDeletion: Area = (api, world, sessions) => {
         ? (await emailOf('google', reauth.idToken)) === person.email
         : world.codes.accept(person.email, reauth.code);
     if (!isTheirs) throw new ApiError(400, 'TOKEN_INVALID');
-    person.deletion = { requestedAt: Date.now(), notifyClients };
+    world.deletions.set(person.id, { requestedAt: Date.now(), notifyClients });
     return statusOf(person, world);
   });
 
   api.delete(PATH, async (request) => {
     const person = sessions.consumer(request);
-    person.deletion = null;
+    world.deletions.delete(person.id);
     return statusOf(person, world);
   });
 };
 
 function statusOf(person: Person, world: World) {
-  if (!person.deletion) return { pending: false, notifyClients: false, companyNames: [] };
-  const { requestedAt, notifyClients } = person.deletion;
+  const deletion = world.deletions.get(person.id);
+  if (!deletion) return { pending: false, notifyClients: false, companyNames: [] };
+  const { requestedAt, notifyClients } = deletion;
   const earliest = requestedAt + DAY_MS;
   return {
     pending: true,

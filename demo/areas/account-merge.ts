@@ -2,7 +2,8 @@ import { z } from 'zod';
 
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
-import type { Person, World } from '../world';
+import type { Person } from '../records';
+import type { World } from '../world';
 
 import { Phone } from './profile';
 
@@ -27,18 +28,12 @@ export const addAccountMerge: Area = (api, world, sessions) => {
   });
 };
 
+/** Every record that names the other one is this one's from now on, whichever area it is of. */
 function takeOver(person: Person, other: Person, world: World): void {
-  const { people, companies, bookings, waitlist, notifications } = world;
+  const { people, companies } = world;
   person.name ??= other.name;
-  for (const kind of ['likedPosts', 'savedPosts', 'followedCompanies', 'mutedCompanies'] as const) {
-    for (const id of other[kind]) person[kind].add(id);
-  }
-  for (const record of [
-    ...bookings,
-    ...waitlist,
-    ...notifications,
-    ...companies.flatMap(({ staff }) => staff),
-  ]) {
+  const records: { personId?: string }[] = Object.values(world).filter(Array.isArray).flat();
+  for (const record of [...records, ...companies.flatMap(({ staff }) => staff)]) {
     if (record.personId === other.id) record.personId = person.id;
   }
   people.splice(people.indexOf(other), 1);

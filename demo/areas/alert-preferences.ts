@@ -2,7 +2,15 @@ import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
 import type { Area } from '../area';
-import type { Company, Person } from '../world';
+import type { Company, Person } from '../records';
+import type { World } from '../world';
+
+declare module '../world' {
+  interface World {
+    /** Those that were switched: whose, the alert and perhaps one of its channels, and whether it is on. */
+    alertSwitches: Map<string, boolean>;
+  }
+}
 
 type Texts = Record<'es' | 'en' | 'fr', [name: string, description: string]>;
 
@@ -99,52 +107,61 @@ const StaffBody = z.object({
 });
 const Language = z.enum(['es', 'en', 'fr']).catch('es');
 
-export const addAlertPreferences: Area = (api, _world, sessions) => {
+export const addAlertPreferences: Area = (api, world, sessions) => {
+  world.alertSwitches = new Map();
+
   const client = '/api/clients/me/notification-preferences';
-  api.get(client, async (request) => clientAlerts(sessions.consumer(request), request));
+  api.get(client, async (request) => clientAlerts(world, sessions.consumer(request), request));
   api.put(client, async (request) => {
     const person = sessions.consumer(request);
     for (const { typeId, enabled, channels } of ClientBody.parse(request.body).preferences) {
-      if (enabled !== undefined) person.alertSwitches.set(typeId, enabled);
-      for (const { channel, enabled } of channels) person.alertSwitches.set(`${typeId}/${channel}`, enabled);
+      const alert = `${person.id}/${typeId}`;
+      if (enabled !== undefined) world.alertSwitches.set(alert, enabled);
+      for (const { channel, enabled } of channels) world.alertSwitches.set(`${alert}/${channel}`, enabled);
     }
-    return clientAlerts(person, request);
+    return clientAlerts(world, person, request);
   });
 
   const staff = '/api/admin/me/alert-subscriptions';
-  api.get(staff, async (request) => staffAlerts(sessions.staff(request), request));
+  api.get(staff, async (request) => staffAlerts(world, sessions.staff(request), request));
   api.put(staff, async (request) => {
     const member = sessions.staff(request);
+    const { person, company } = member;
     for (const { alertTypeId, channels } of StaffBody.parse(request.body).subscriptions) {
       for (const channel of Object.values(CHANNELS)) {
-        const name = `${member.company.id}/${alertTypeId}/${channel}`;
-        member.person.alertSwitches.set(name, channels.includes(channel));
+        const name = `${person.id}/${company.id}/${alertTypeId}/${channel}`;
+        world.alertSwitches.set(name, channels.includes(channel));
       }
     }
-    return staffAlerts(member, request);
+    return staffAlerts(world, member, request);
   });
 };
 
-function clientAlerts({ alertSwitches }: Person, { headers }: FastifyRequest) {
+function clientAlerts({ alertSwitches }: World, person: Person, { headers }: FastifyRequest) {
   const language = Language.parse(headers['accept-language']);
   return CLIENT_ALERTS.map(({ code, category, canDisable, always, texts }) => {
     const [name, description] = texts[language];
+    const alert = `${person.id}/${code}`;
     const channels = Object.keys(CHANNELS).map((channel) => ({
       channel,
       toggleable: !always.includes(channel),
-      enabled: always.includes(channel) || (alertSwitches.get(`${code}/${channel}`) ?? true),
+      enabled: always.includes(channel) || (alertSwitches.get(`${alert}/${channel}`) ?? true),
     }));
-    const enabled = !canDisable || (alertSwitches.get(code) ?? true);
+    const enabled = !canDisable || (alertSwitches.get(alert) ?? true);
     return { typeId: code, code, name, description, category, canDisable, enabled, channels };
   });
 }
 
-function staffAlerts({ company, person }: { company: Company; person: Person }, { query }: FastifyRequest) {
+function staffAlerts(
+  { alertSwitches }: World,
+  { company, person }: { company: Company; person: Person },
+  { query }: FastifyRequest,
+) {
   const language = Language.parse((query as { language?: string }).language);
   return STAFF_ALERTS.map(({ code, module, texts }) => {
     const [name, description] = texts[language];
     const activeChannels = Object.values(CHANNELS).filter(
-      (channel) => person.alertSwitches.get(`${company.id}/${code}/${channel}`) ?? true,
+      (channel) => alertSwitches.get(`${person.id}/${company.id}/${code}/${channel}`) ?? true,
     );
     return { alertTypeId: code, code, name, description, module, activeChannels };
   });

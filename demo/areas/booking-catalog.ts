@@ -8,7 +8,7 @@ import { trackChanges } from '../changes';
 import { companyWith } from '../companies';
 import { priceOn } from '../prices';
 import { inDays, offersFor } from '../schedule';
-import type { Company } from '../world';
+import type { Company } from '../records';
 
 const ids = z.array(z.string());
 const CatalogBody = z.object({

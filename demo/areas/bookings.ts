@@ -1,12 +1,20 @@
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
-import { type Booking, book, cancel, settle } from '../agenda';
+import { book, cancel, settle } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyWith, employeeName, serviceName } from '../companies';
+import { addFirstVisits } from '../first-visits';
+import type { Booking } from '../records';
 import type { World } from '../world';
+
+declare module '../world' {
+  interface World {
+    bookings: Booking[];
+  }
+}
 
 const companyId = z.string();
 const date = z.iso.date();
@@ -24,6 +32,9 @@ const STATUSES: Booking['status'][] = ['pending', 'confirmed', 'cancelled', 'com
 
 /** A customer's visits. */
 export const addBookings: Area = (api, world, sessions) => {
+  world.bookings = [];
+  addFirstVisits(world);
+
   const changesOf = trackChanges(world.now);
   const answers = new Map<string, unknown>();
 

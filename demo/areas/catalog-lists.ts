@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { z } from 'zod';
 
 import type { Area } from '../area';
-import type { Company } from '../world';
+import type { Company } from '../records';
 
 /** Each list with the right to read it, if it takes one. */
 const LISTS: Record<string, { right?: string; read: (company: Company) => unknown }> = {

@@ -1,11 +1,19 @@
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
-import type { Notification } from '../agenda';
+import { tell } from '../agenda';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyWith, serviceName } from '../companies';
+import type { Notification } from '../records';
+import { hoursAgo } from '../schedule';
 import type { World } from '../world';
+
+declare module '../world' {
+  interface World {
+    notifications: Notification[];
+  }
+}
 
 const PATH = '/api/clients/me/notifications';
 
@@ -38,6 +46,22 @@ const TEXTS: Record<string, Texts> = {
 
 /** A customer's inbox. */
 export const addNotifications: Area = (api, world, sessions) => {
+  world.notifications = [];
+  tell(world, {
+    personId: 'ana',
+    companyId: 'estudio-norte',
+    type: 'ServiceEvent',
+    createdAt: hoursAgo(75),
+    message: {
+      title: 'Estrenamos sala de color',
+      body:
+        'Ahora tienes más espacio, luz de día y café recién hecho mientras el tinte hace lo suyo.\n\n' +
+        'Ven a conocerla: hasta que termine la semana del color, el tinte tiene 20 % de descuento.',
+      footer: 'El equipo de Estudio Norte',
+      imageBlobId: '1',
+    },
+  });
+
   const changesOf = trackChanges(world.now);
 
   function inboxOf(request: FastifyRequest): Notification[] {

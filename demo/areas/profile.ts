@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
-import { TERMS } from '../world';
+import { TERMS } from '../people';
 
 export const Phone = z.string().regex(/^\d{8,15}$/);
 const Profile = z.object({ name: z.string().trim().min(1), phone: Phone });

@@ -3,7 +3,15 @@ import { z } from 'zod';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { emailOf } from '../identity-tokens';
-import type { Person } from '../world';
+import { createOneTimeCodes } from '../one-time-codes';
+import { createPerson, TERMS } from '../people';
+import type { Person } from '../records';
+
+declare module '../world' {
+  interface World {
+    codes: ReturnType<typeof createOneTimeCodes>;
+  }
+}
 
 const email = z.email();
 const Address = z.object({ email });
@@ -12,6 +20,17 @@ const GoogleToken = z.object({ idToken: z.string() });
 const AppleToken = z.object({ identityToken: z.string(), fullName: z.string().nullable() });
 
 export const addSignIn: Area = (api, world, sessions) => {
+  world.codes = createOneTimeCodes();
+
+  /** Whoever signs in with an address for the first time is new. */
+  function personWith(email: string): Person {
+    const known = world.people.find((person) => person.email === email);
+    if (known) return known;
+    const newcomer = createPerson(email, null, 'came by themselves', { termsToAccept: [TERMS] });
+    world.people.push(newcomer);
+    return newcomer;
+  }
+
   const signIn = (person: Person) => ({
     ...sessions.start('client', { sub: person.id }),
     clientName: person.name,
@@ -25,16 +44,16 @@ export const addSignIn: Area = (api, world, sessions) => {
   api.post('/api/auth/verify-email-code', async ({ body }) => {
     const { email, code } = Code.parse(body);
     if (!world.codes.accept(email, code)) throw new ApiError(401);
-    return signIn(world.personWith(email));
+    return signIn(personWith(email));
   });
 
   api.post('/api/auth/google', async ({ body }) =>
-    signIn(world.personWith(await emailOf('google', GoogleToken.parse(body).idToken))),
+    signIn(personWith(await emailOf('google', GoogleToken.parse(body).idToken))),
   );
 
   api.post('/api/auth/apple', async ({ body }) => {
     const { identityToken, fullName } = AppleToken.parse(body);
-    const person = world.personWith(await emailOf('apple', identityToken));
+    const person = personWith(await emailOf('apple', identityToken));
     // Apple tells the name once.
     person.name ??= fullName;
     return signIn(person);

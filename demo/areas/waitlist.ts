@@ -3,12 +3,19 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
-import { book, offerTime, settle, type WaitlistEntry } from '../agenda';
+import { book, offerTime, settle } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { companyWith, employeeName, serviceName } from '../companies';
-import { offersFor } from '../schedule';
+import type { Company, WaitlistEntry } from '../records';
+import { offersFor, openDay } from '../schedule';
 import type { World } from '../world';
+
+declare module '../world' {
+  interface World {
+    waitlist: WaitlistEntry[];
+  }
+}
 
 const PATH = '/api/clients/me/waitlist';
 
@@ -27,7 +34,10 @@ const OUTCOMES = ['confirmed', 'stale', 'taken-with-alternate', 'taken'] as cons
 type EntryRequest = FastifyRequest<{ Params: { id: string } }>;
 
 export const addWaitlist: Area = (api, world, sessions) => {
-  const { waitlist } = world;
+  const norte = companyWith('estudio-norte', world);
+  const waitlist = [anasWait(norte, openDay(norte, 3), 'ines'), anasWait(norte, openDay(norte, 4))];
+  world.waitlist = waitlist;
+  offerTime(world, norte, waitlist[1]!);
 
   function entryOf(request: EntryRequest): WaitlistEntry | undefined {
     const { id } = sessions.consumer(request);
@@ -100,6 +110,21 @@ export const addWaitlist: Area = (api, world, sessions) => {
     return 'confirmed';
   }
 };
+
+/** Ana waits for a haircut in the afternoon. */
+function anasWait(company: Company, date: string, employeeId: string | null = null): WaitlistEntry {
+  return {
+    id: `${company.id}-${date}`,
+    personId: 'ana',
+    companyId: company.id,
+    serviceId: 'corte',
+    employeeId,
+    date,
+    fromTime: '14:00:00',
+    toTime: '19:00:00',
+    offer: null,
+  };
+}
 
 function describeEntry({ personId: _, offer, date, ...entry }: WaitlistEntry, world: World) {
   const company = companyWith(entry.companyId, world);

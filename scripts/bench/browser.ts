@@ -30,8 +30,8 @@ async function main(): Promise<void> {
   await installChromium();
   const blankFolder = path.resolve('build/blank');
   await run(`cd scripts/bench/blank-app && expo export --platform web --output-dir "${blankFolder}"`);
-  const blankServer = createDemoServer({ appFolder: blankFolder });
-  const server = createDemoServer({ appFolder: process.env.APP_FOLDER ?? (await buildBrowserApp()) });
+  const blankServer = await createDemoServer({ appFolder: blankFolder });
+  const server = await createDemoServer({ appFolder: process.env.APP_FOLDER ?? (await buildBrowserApp()) });
   fillWorld(server);
   const blank = await blankServer.listen();
   const app = await server.listen();

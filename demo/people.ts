@@ -1,0 +1,36 @@
+import type { Person } from './records';
+
+/** The latest version. */
+export const TERMS = '2027-01';
+
+export function createPeople(): Person[] {
+  return [
+    createPerson('ana', 'Ana Torres', 'a customer with visits', { phone: '573004445566' }),
+    createPerson('noa', null, 'somebody new, without a name yet', { termsToAccept: [TERMS] }),
+    createPerson('luis', 'Luis Rey', 'the owner of Estudio Norte and Barbería Sur'),
+    createPerson('marta', 'Marta Gil', 'an artist of Estudio Norte, who sees her own bookings'),
+    createPerson('clara', 'Clara Paz', 'the owner of Taller Lila, which has a showcase only'),
+    createPerson('pablo', 'Pablo Ruiz', 'a customer with new terms to accept, after a reload', {
+      termsToAccept: ['2026-07', TERMS],
+    }),
+    createPerson('eva', 'Eva Sanz', 'a customer who asked for the account to be deleted'),
+  ];
+}
+
+export function createPerson(
+  id: string,
+  name: string | null,
+  about: string,
+  details: Partial<Person> = {},
+): Person {
+  return {
+    id,
+    email: id.includes('@') ? id : `${id}@example.com`,
+    name,
+    phone: null,
+    about,
+    language: 'es',
+    termsToAccept: [],
+    ...details,
+  };
+}

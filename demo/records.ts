@@ -1,0 +1,144 @@
+/** The records that several areas read. */
+
+export interface Person {
+  id: string;
+  email: string;
+  /** Null until the profile is complete. */
+  name: string | null;
+  /** Digits only, the country's calling code first. */
+  phone: string | null;
+  /** Told to whoever tries the app. */
+  about: string;
+  language: string;
+  /** Versions of the terms, oldest first. The app asks for one at a time. */
+  termsToAccept: string[];
+}
+
+/** What a company offers, to whom and when, and who works there. */
+export interface Company {
+  id: string;
+  name: string;
+  slug: string;
+  photoBlobId: string | null;
+  timeZone: string;
+  /** Others have a page and a showcase, and no agenda. */
+  hasFullService: boolean;
+  /** What the company can switch off, and whether it is on. */
+  modules: Record<string, boolean>;
+  staff: StaffMember[];
+  currency: string;
+  /** How many months after the current one can be booked. */
+  bookingWindowMonths: number;
+  allowsMultipleBookings: boolean;
+  timeFormat: '12h' | '24h';
+  showPrices: boolean;
+  whatsApp: string | null;
+  businessHours: { startTime: string; endTime: string; slotIntervalMinutes: number };
+  /** Sunday is 0. */
+  closedWeekdays: number[];
+  categories: { id: string; name: string; translations: Record<string, string>; sortOrder: number }[];
+  services: Service[];
+  employees: Employee[];
+  promotions: Promotion[];
+}
+
+export interface StaffMember {
+  personId: string;
+  /** Null for those who serve nobody themselves. */
+  employeeId: string | null;
+  isOwner: boolean;
+  rights: readonly string[];
+}
+
+export interface Service {
+  id: string;
+  categoryId: string;
+  name: string;
+  description: string;
+  shortCode: string | null;
+  price: number;
+  durationMinutes: number;
+  /** Where it comes among the services of one visit. */
+  multiBookingOrder: number;
+  photoBlobId: string | null;
+  isActive: boolean;
+}
+
+export interface Employee {
+  id: string;
+  name: string;
+  color: string | null;
+  photoBlobId: string | null;
+  isActive: boolean;
+  services: Offer[];
+}
+
+/** A service as one artist does it. */
+export interface Offer {
+  serviceId: string;
+  price: number;
+  durationMinutes: number;
+}
+
+export interface Promotion {
+  id: string;
+  name: string;
+  /** 0: a percentage, 1: an amount. */
+  discountType: 0 | 1;
+  value: number;
+  /** The last day (YYYY-MM-DD); null: for good. */
+  validUntil: string | null;
+  serviceIds: string[];
+}
+
+/** One service, and who should do it: null for anyone. */
+export interface Wish {
+  serviceId: string;
+  employeeId: string | null;
+}
+
+/** A service as an artist does it, at a time (HH:MM). */
+export interface Place extends Offer {
+  employeeId: string;
+  startTime: string;
+}
+
+export interface Booking extends Place {
+  id: string;
+  /** Those of one visit share it. */
+  groupId: string;
+  companyId: string;
+  /** Some clients have no account. */
+  personId: string;
+  /** YYYY-MM-DD */
+  date: string;
+  status: 'pending' | 'confirmed' | 'cancelled' | 'completed' | 'noShow';
+  confirmationOpensAt: string;
+}
+
+export interface WaitlistEntry extends Wish {
+  id: string;
+  personId: string;
+  companyId: string;
+  date: string;
+  /** HH:MM:SS, both. */
+  fromTime: string;
+  toTime: string;
+  offer: Place | null;
+}
+
+export interface Notification {
+  id: string;
+  personId: string;
+  companyId: string;
+  createdAt: string;
+  read: boolean;
+  type: string;
+  bookingGroupId?: string;
+  waitlistEntryId?: string;
+  actionState?: 'pending' | 'confirmed' | 'cancelled' | 'expired';
+  /** What the text of its type tells of. */
+  visit?: { date: string; places: readonly Place[] };
+  /** In the words of whoever wrote it. */
+  message?: { title: string; body: string; footer?: string; imageBlobId?: string };
+}

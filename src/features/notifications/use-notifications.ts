@@ -1,16 +1,19 @@
-import { type QueryClient, useMutation } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { changeShown } from '#/core/query/change-shown';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { useSessionStore } from '#/core/sessions/session-store';
-import { useI18nStore } from '#/core/texts/i18n-store';
 import { useLanguage } from '#/core/texts/use-t';
-import { type InboxNotification, sortNotifications, unreadCount } from '#/modules/notifications';
+import {
+  type InboxNotification,
+  NOTIFICATIONS_KEY,
+  sortNotifications,
+  unreadCount,
+} from '#/modules/notifications';
 import { useReturnToApp } from '#/platform/use-return-to-app';
 
-export const NOTIFICATIONS_KEY = ['notifications'];
 const REFETCH_INTERVAL_MS = 60_000;
 
 /** The inbox, newest first. */
@@ -37,23 +40,6 @@ export function useMarkAllNotificationsRead() {
       }
     },
   });
-}
-
-/**
- * What the consumer has answered asks no more. The server says the same, but on a slow network so late that people
- * would answer again.
- */
-export function showAnswered(
-  client: QueryClient,
-  isAnswered: (notification: InboxNotification) => boolean,
-  actionState: InboxNotification['actionState'],
-): Promise<void> {
-  const queryKey = [...NOTIFICATIONS_KEY, useI18nStore.getState().language];
-  return changeShown<InboxNotification>(client, queryKey, (notification) =>
-    notification.actionState === 'pending' && isAnswered(notification)
-      ? { ...notification, actionState }
-      : notification,
-  );
 }
 
 function useInbox(): LocalFirstResult<InboxNotification[]> {

@@ -1,8 +1,8 @@
 import { useContainer } from '#/container/use-container';
 import { changeShown } from '#/core/query/change-shown';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { showAnswered } from '#/features/notifications/use-notifications';
 import type { Visit } from '#/modules/bookings';
+import { showAnswered } from '#/modules/notifications';
 
 import { refreshBookings } from './refresh-bookings';
 import { VISITS_KEY } from './use-visits';

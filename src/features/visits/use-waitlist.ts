@@ -5,8 +5,7 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSessionStore } from '#/core/sessions/session-store';
-import { NOTIFICATIONS_KEY, showAnswered } from '#/features/notifications/use-notifications';
-import type { InboxNotification } from '#/modules/notifications';
+import { type InboxNotification, NOTIFICATIONS_KEY, showAnswered } from '#/modules/notifications';
 import type { JoinWaitlistRequest, WaitlistEntry } from '#/modules/waitlist';
 
 import { VISITS_KEY } from './use-visits';

@@ -1,4 +1,4 @@
-import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { bumpLocalDataGeneration, PersonLeftError } from '#/core/data-generation';
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpError } from '#/core/http/http-error';
 
@@ -77,10 +77,15 @@ test.each([
   expect((await queue.pending()).map((action) => action.kind)).toEqual(isDropped ? [] : ['mute', 'like']);
 });
 
-test('nothing more is sent once the user of the queue is gone', async () => {
+test("what is left of a user who is gone isn't sent, but what the next one asked for meanwhile is", async () => {
   await enqueueOffline(['like', '1', true], ['like', '2', true]);
-  answer.mockImplementationOnce(async () => bumpLocalDataGeneration());
+  answer.mockImplementationOnce(async () => {
+    await store.clear('pending-actions');
+    bumpLocalDataGeneration();
+    await queue.enqueue('follow', 'x', true);
+    throw new PersonLeftError();
+  });
 
   expect(await queue.flush()).toBe(1);
-  expect(sent()).toEqual(['like 1 on']);
+  expect(sent()).toEqual(['like 1 on', 'follow x on']);
 });

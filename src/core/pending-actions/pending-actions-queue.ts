@@ -1,4 +1,4 @@
-import { localDataGeneration } from '#/core/data-generation';
+import { localDataGeneration, PersonLeftError } from '#/core/data-generation';
 import { requestStart, type SqliteRowStore } from '#/core/database/row-store';
 
 import { isPermanentFailure } from './is-permanent-failure';
@@ -63,19 +63,20 @@ export class PendingActionsQueue {
   }
 
   private async drain(): Promise<number> {
-    const generation = localDataGeneration();
     let sent = 0;
     try {
       while (this.flushAsked) {
         this.flushAsked = false;
+        const generation = localDataGeneration();
         // Read anew before each send: what the user undid meanwhile must not go out.
         for (let [next] = await this.pending(); next; [next] = await this.pending()) {
-          // After a wipe, what is left would go out in the next user's name.
-          if (generation !== localDataGeneration()) return sent;
+          // It may have been read for somebody who has left. Whoever came after them has asked for a flush of their own.
+          if (generation !== localDataGeneration()) break;
           let accepted = true;
           try {
             await this.senders[next.kind](next.targetId, next.on);
           } catch (error) {
+            if (error instanceof PersonLeftError) break;
             if (!isPermanentFailure(error)) return sent;
             accepted = false;
           }

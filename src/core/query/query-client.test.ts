@@ -1,6 +1,7 @@
+import { MutationObserver } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 
-import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { bumpLocalDataGeneration, PersonLeftError } from '#/core/data-generation';
 import { localDatabase } from '#/core/database/local-database';
 import { engineOf } from '#/platform/database.node';
 
@@ -46,4 +47,19 @@ test('what was asked for before a wipe is not stored after it', async () => {
   });
   await queryClient.fetchQuery({ queryKey: ['next'], queryFn: async () => 'the next user’s' });
   await waitUntilStored(['tanstack-query-["next"]']);
+});
+
+test('nobody is told of a change that failed because its person has left', async () => {
+  const told: string[] = [];
+  const change = (name: string, failure: Error) =>
+    new MutationObserver(queryClient, {
+      mutationFn: () => Promise.reject(failure),
+      onError: () => void told.push(`${name}: callback`),
+    })
+      .mutate()
+      .catch(() => told.push(`${name}: caller`));
+  void change('left', new PersonLeftError());
+  void change('left', new Error('could not join', { cause: new PersonLeftError() }));
+  await change('offline', new Error('offline'));
+  expect(told).toEqual(['offline: callback', 'offline: caller']);
 });

@@ -1,5 +1,7 @@
 import { experimental_createQueryPersister } from '@tanstack/query-persist-client-core';
-import { QueryClient } from '@tanstack/react-query';
+import { MutationCache, QueryClient } from '@tanstack/react-query';
+
+import { PersonLeftError } from '#/core/data-generation';
 
 import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
@@ -16,6 +18,13 @@ const persister: ReturnType<typeof experimental_createQueryPersister>['persister
 
 /** Results are kept on the device, unless the query's meta says `persist: false`. */
 export const queryClient = new QueryClient({
+  mutationCache: new MutationCache({
+    // A change whose person has left never ends, so that neither its callbacks nor whoever awaits it tell of it.
+    onError: (error) =>
+      [error, error.cause].some((reason) => reason instanceof PersonLeftError)
+        ? new Promise(() => {})
+        : undefined,
+  }),
   defaultOptions: {
     queries: {
       staleTime: 60_000,

@@ -1,6 +1,9 @@
 let generation = 0;
 
-/** Counts the times that the local data were wiped. What was asked for under an older count is not stored. */
+/**
+ * Counts the times that the person at this device may have changed: each sign-in, each sign-out and each wipe of the
+ * local data. What was asked for under an older count is neither stored nor used.
+ */
 export function localDataGeneration(): number {
   return generation;
 }
@@ -16,4 +19,9 @@ export class PersonLeftError extends Error {
   constructor(options?: ErrorOptions) {
     super('La sesión es de otra persona.', options);
   }
+}
+
+/** Fails when the person under whom the generation was noted has left. */
+export function assertPersonStayed(noted: number): void {
+  if (noted !== generation) throw new PersonLeftError();
 }

@@ -43,7 +43,10 @@ export function createInfrastructure(
       staffSessionRepository,
       appLanguage,
       (token) => staffSessionRejected.notify(token),
-      { store: sqliteHttpCache, scope: () => `staff:${identityOf(staffSessionRepository)}` },
+      {
+        store: sqliteHttpCache,
+        scope: (companyId) => `staff:${identityOf(staffSessionRepository, companyId)}`,
+      },
     );
   return {
     apiBaseUrl,
@@ -68,8 +71,11 @@ export function createInfrastructure(
 }
 
 /** Keeps the stored answers of one user, and of one company, apart from another's. */
-function identityOf(repository: { getCurrentSession(): { accessToken: string } | null }): string {
+function identityOf(
+  repository: { getCurrentSession(): { accessToken: string } | null },
+  companyId?: string,
+): string {
   const claims = decodeJwtPayload(repository.getCurrentSession()?.accessToken ?? '');
-  const known = [claims?.sub, claims?.companyId].filter((claim) => typeof claim === 'string');
+  const known = [claims?.sub, companyId ?? claims?.companyId].filter((claim) => typeof claim === 'string');
   return known.join(':') || 'anon';
 }

@@ -1,10 +1,13 @@
-import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { bumpLocalDataGeneration, PersonLeftError } from '#/core/data-generation';
 import { serverChanges } from '#/core/server-changes';
+import { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
 import { appendFile } from '#/platform/form-file.web';
+import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 import { loopbackServer } from '#/testing/loopback-server';
 
 import { SqliteHttpCache } from './http-cache';
 import { HttpClient, type RequestOptions } from './http-client';
+import type { StaffHttpClient } from './staff-http-client';
 
 const server = loopbackServer();
 const rejected = jest.fn();
@@ -101,8 +104,8 @@ test('an answer that is not JSON, or that comes after a wipe, is not stored', as
     bumpLocalDataGeneration();
     return { headers: { etag: '"2"' }, body: 'true' };
   };
-  expect(await read()).toBe(true);
-  await read();
+  await expect(read()).rejects.toThrow(PersonLeftError);
+  await expect(read()).rejects.toThrow(PersonLeftError);
   expect(server.requests.map(({ headers }) => headers['if-none-match'])).toEqual([
     undefined,
     undefined,
@@ -134,19 +137,153 @@ test('whatever may have changed the server is counted, however it ended', async 
   expect(serverChanges()).toBe(before + 4);
 });
 
-test("a request about one company never goes out in another's name", async () => {
-  let token: string | null = `.${btoa(JSON.stringify({ companyId: 'b' }))}.`;
-  const staff = new HttpClient(server.url, { getValidAccessToken: async () => token }, undefined, rejected);
-  await staff.get('/api/admin/clients', { companyId: 'b' });
-  await expect(staff.get('/api/admin/clients', { companyId: 'a' })).rejects.toThrow();
-  expect(server.requests).toHaveLength(1);
+describe('a request belongs to the person and the company that made it', () => {
+  const tokenOf = (companyId: string) => `.${btoa(JSON.stringify({ companyId }))}.`;
+  const left = 'La sesión es de otra persona.';
+  const switched = 'La sesión es de otra empresa.';
 
-  // A session that is gone is for the server to refuse, or nobody would open it anew.
-  token = null;
-  rejected.mockClear();
-  server.answer = () => ({ status: 401 });
-  await expect(staff.get('/api/admin/clients', { companyId: 'a' })).rejects.toMatchObject({ status: 401 });
-  expect(rejected).toHaveBeenCalledTimes(1);
+  test.each<[string, 'person' | 'company', number, string]>([
+    ['a stored answer is read', 'person', 0, left],
+    ['the token is refreshed', 'person', 0, left],
+    ['a refused token is refreshed', 'person', 1, left],
+    ['the server answers', 'person', 1, left],
+    ['the server fails', 'person', 1, left],
+    ['a stored answer is read', 'company', 0, switched],
+    ['the token is refreshed', 'company', 0, switched],
+    ['a refused token is refreshed', 'company', 1, switched],
+    ['the server answers', 'company', 1, 'done'],
+  ])('while %s, another %s comes: %i sent, then "%s"', async (moment, who, sent, outcome) => {
+    let acting = '';
+    const now = (what: string) => {
+      if (what !== moment) return;
+      if (who === 'company') acting = 'b';
+      else bumpLocalDataGeneration();
+    };
+    const session = {
+      getValidAccessToken: async (refused?: string) => {
+        now(refused ? 'a refused token is refreshed' : 'the token is refreshed');
+        return tokenOf(acting);
+      },
+    };
+    const put = jest.fn(async () => {});
+    const get = async () => {
+      now('a stored answer is read');
+      return null;
+    };
+    const cache = { store: { get, put }, scope: () => 'staff' };
+    const staff: StaffHttpClient = new HttpClient(server.url, session, undefined, rejected, cache);
+    server.answer = () => {
+      now('the server answers');
+      now('the server fails');
+      if (moment === 'a refused token is refreshed') return { status: 401 };
+      return { status: moment === 'the server fails' ? 500 : 200, headers: { etag: '"1"' }, body: '"done"' };
+    };
+    const requests = [
+      () => staff.get('/api/admin/x', { companyId: 'a', verify: true }),
+      () => staff.post('/api/admin/x', {}, { companyId: 'a' }),
+      () => staff.postForm('/api/admin/x', new FormData(), { companyId: 'a' }),
+    ];
+    rejected.mockClear();
+    for (const request of moment === 'a stored answer is read' ? requests.slice(0, 1) : requests) {
+      acting = 'a';
+      server.requests = [];
+      expect(await request().catch(({ message }) => message)).toBe(outcome);
+      expect(server.requests).toHaveLength(sent);
+    }
+    expect(put).toHaveBeenCalledTimes(outcome === 'done' ? 1 : 0);
+    expect(rejected).not.toHaveBeenCalled();
+  });
+
+  test('a quick sign-out and sign-in counts, also of the same person', async () => {
+    const session = new SecureStoreSessionRepository(new AsyncStorageLocalStorage(), server.url);
+    const signIn = () => session.applyLoginResult({ accessToken: 'without expiry', refreshToken: 'r' });
+    await signIn();
+    let answerRefresh = () => {};
+    server.answer = () => new Promise((resolve) => (answerRefresh = () => resolve({ status: 500 })));
+    const like = new HttpClient(server.url, session).post('/api/posts/1/like');
+    while (server.requests.length === 0) await new Promise(setImmediate);
+    await session.clearSession();
+    await signIn();
+    answerRefresh();
+    await expect(like).rejects.toThrow(PersonLeftError);
+    expect(server.requests.map(({ url }) => url)).toEqual(['/api/auth/token/refresh']);
+  });
+
+  test('one without an identity, or with that of a former session, goes through all this', async () => {
+    server.answer = () => {
+      bumpLocalDataGeneration();
+      return { body: 'true' };
+    };
+    expect(await client().post('/api/x', {}, { authenticated: false })).toBe(true);
+    expect(await client().post('/api/x', {}, { accessToken: 'token-0' })).toBe(true);
+  });
+
+  test('a session that is gone is for the server to refuse, or nobody would open it anew', async () => {
+    server.answer = () => ({ status: 401 });
+    const staff = new HttpClient(server.url, { getValidAccessToken: async () => null }, undefined, rejected);
+    rejected.mockClear();
+    await expect(staff.get('/api/admin/clients', { companyId: 'a' })).rejects.toMatchObject({ status: 401 });
+    expect(rejected.mock.calls).toEqual([[null]]);
+    expect(server.requests).toHaveLength(1);
+  });
+});
+
+describe('a token that the server refuses, though the device takes it for a good one', () => {
+  const lasting = (name: string) => `.${btoa(JSON.stringify({ name, exp: 4102444800 }))}.`;
+  const [old, fresh] = [lasting('old'), lasting('new')];
+  const refreshed = { body: { accessToken: fresh, refreshToken: 'r2' } };
+
+  test.each<[string, object, string[], object, unknown[][], string | null]>([
+    ['is replaced once for all requests', refreshed, [fresh], { value: 'done' }, [], fresh],
+    [
+      'rejects the session if the next one is, too',
+      refreshed,
+      [],
+      { reason: { status: 401 } },
+      [[fresh]],
+      fresh,
+    ],
+    [
+      'rejects the session if the refresh is, too',
+      { status: 401 },
+      [],
+      { reason: { status: 401 } },
+      [[null]],
+      null,
+    ],
+    [
+      'leaves the session while the server gives no new one',
+      { status: 503 },
+      [],
+      { reason: { name: 'SessionRefreshUnreachableError' } },
+      [],
+      old,
+    ],
+  ])('%s', async (_, refresh, accepted, outcome, rejections, held) => {
+    const session = new SecureStoreSessionRepository(new AsyncStorageLocalStorage(), server.url);
+    await session.applyLoginResult({ accessToken: old, refreshToken: 'r1' });
+    const http = new HttpClient(server.url, session, undefined, rejected);
+    server.answer = async ({ url, headers }) => {
+      if (url === '/api/auth/token/refresh') {
+        // Long enough for all refusals to arrive.
+        await new Promise((resolve) => setTimeout(resolve, 50));
+        return refresh;
+      }
+      return accepted.some((token) => headers.authorization === `Bearer ${token}`)
+        ? { body: '"done"' }
+        : { status: 401 };
+    };
+    rejected.mockClear();
+    const outcomes = await Promise.allSettled([
+      http.get('/api/x'),
+      http.post('/api/x', { a: 1 }),
+      http.postForm('/api/x', new FormData()),
+    ]);
+    expect(outcomes).toMatchObject([outcome, outcome, outcome]);
+    expect(server.requests.filter(({ url }) => url !== '/api/x')).toHaveLength(1);
+    expect(rejected.mock.calls).toEqual([...rejections, ...rejections, ...rejections]);
+    expect(session.getCurrentSession()?.accessToken ?? null).toBe(held);
+  });
 });
 
 describe('an upload', () => {

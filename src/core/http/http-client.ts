@@ -1,6 +1,6 @@
-import { localDataGeneration } from '#/core/data-generation';
-import { decodeJwtPayload } from '#/core/sessions/jwt';
+import { assertPersonStayed, localDataGeneration } from '#/core/data-generation';
 import { countServerChange } from '#/core/server-changes';
+import { accessTokenFactory, type TokenSource } from '#/core/sessions/access-token-factory';
 
 import { fetchWithTimeout, type HttpAnswer, RequestTimeoutError } from './fetch-with-timeout';
 import type { SqliteHttpCache } from './http-cache';
@@ -32,11 +32,7 @@ export interface RequestOptions {
 export interface HttpCacheBinding {
   store: Pick<SqliteHttpCache, 'get' | 'put'>;
   /** Names whose answers these are. */
-  scope: () => string;
-}
-
-interface TokenSource {
-  getValidAccessToken(): Promise<string | null>;
+  scope: (companyId?: string) => string;
 }
 
 /** Requests to one server under one identity. Answers are given as parsed, unchecked JSON. */
@@ -70,28 +66,23 @@ export class HttpClient {
     options: RequestOptions = {},
   ): Promise<unknown> {
     const generation = localDataGeneration();
-    // First, because it may refresh the session, which the cache's scope is read from.
-    const token = await this.token(options);
     const address = this.address(path, options);
-    const headers = this.identityHeaders(token);
-    headers.set('Content-Type', 'application/json');
-    for (const [name, value] of Object.entries(options.headers ?? {})) headers.set(name, value);
-
     const cache = method === 'GET' && options.verify ? this.cache : null;
     const key = cache ? this.cacheKey(cache, address, options) : '';
     const stored = cache && (await cache.store.get(key).catch(() => null));
-    if (stored) headers.set('If-None-Match', stored.etag);
 
-    const answer = await fetchWithTimeout(address, { method, headers, body: JSON.stringify(body) }).finally(
-      () => {
+    const answer = await this.exchange(options, generation, (token) => {
+      const headers = this.identityHeaders(token);
+      headers.set('Content-Type', 'application/json');
+      for (const [name, value] of Object.entries(options.headers ?? {})) headers.set(name, value);
+      if (stored) headers.set('If-None-Match', stored.etag);
+      return fetchWithTimeout(address, { method, headers, body: JSON.stringify(body) }).finally(() => {
         // The server may have done what it could not answer.
         if (method !== 'GET' && !options.reads) countServerChange();
-      },
-    );
-    if (stored && answer.status === 304) {
-      return this.result(method, path, { status: 200, text: stored.body }, options, token);
-    }
-    const result = this.result(method, path, answer, options, token);
+      });
+    });
+    if (stored && answer.status === 304) return resultOf(method, path, { status: 200, text: stored.body });
+    const result = resultOf(method, path, answer);
     const etag = answer.headers.get('etag');
     if (cache && answer.status === 200 && etag) {
       await cache.store.put(key, { etag, body: answer.text }, generation).catch(() => {});
@@ -100,27 +91,44 @@ export class HttpClient {
   }
 
   private async upload(path: string, form: FormData, options: RequestOptions = {}): Promise<unknown> {
-    const token = await this.token(options);
-    // Without a content type of ours, the platform writes the one that names the form's boundary.
-    const init = { method: 'POST', headers: this.identityHeaders(token), body: form };
-    const answer = await fetchWithTimeout(this.address(path, options), init, UPLOAD_TIMEOUT_MS)
-      .catch((cause) => {
-        const problem = cause instanceof RequestTimeoutError ? 'timeout' : 'network error';
-        throw new Error(`POST ${path} -> ${problem}`, { cause });
-      })
-      .finally(countServerChange);
-    return this.result('POST', path, answer, options, token);
+    const address = this.address(path, options);
+    const answer = await this.exchange(options, localDataGeneration(), (token) => {
+      // Without a content type of ours, the platform writes the one that names the form's boundary.
+      const init = { method: 'POST', headers: this.identityHeaders(token), body: form };
+      return fetchWithTimeout(address, init, UPLOAD_TIMEOUT_MS)
+        .catch((cause) => {
+          const problem = cause instanceof RequestTimeoutError ? 'timeout' : 'network error';
+          throw new Error(`POST ${path} -> ${problem}`, { cause });
+        })
+        .finally(countServerChange);
+    });
+    return resultOf('POST', path, answer);
   }
 
-  private async token({ authenticated, accessToken, companyId }: RequestOptions): Promise<string | null> {
-    if (authenticated === false) return null;
-    if (accessToken !== undefined) return accessToken;
-    const token = await this.session.getValidAccessToken();
-    // Without a token it goes out all the same: the server's refusal has the session opened anew.
-    if (token && companyId !== undefined && decodeJwtPayload(token)?.companyId !== companyId) {
-      throw new Error('La sesión es de otra empresa.');
+  /**
+   * Sends a request for the person whom the generation names. Once they have left it isn't sent any more, and whatever
+   * came back, an answer or a failure, is nobody's business.
+   */
+  private async exchange(
+    { authenticated, accessToken, companyId, keepsSessionOn401 }: RequestOptions,
+    generation: number,
+    send: (token: string | null) => Promise<HttpAnswer>,
+  ): Promise<HttpAnswer> {
+    if (authenticated === false) return send(null);
+    if (accessToken !== undefined) return send(accessToken);
+
+    const validToken = accessTokenFactory(this.session, companyId, generation);
+    const sendWith = (token: string | null) => send(token).finally(() => assertPersonStayed(generation));
+    let token = await validToken();
+    let answer = await sendWith(token);
+    if (keepsSessionOn401) return answer;
+    if (token !== null && rejectsSession(answer)) {
+      // The device may have taken an expired token for a good one. Refused means not done: a write may go out again.
+      token = await validToken(token);
+      if (token !== null) answer = await sendWith(token);
     }
-    return token;
+    if (rejectsSession(answer)) this.onSessionRejected(token);
+    return answer;
   }
 
   private identityHeaders(token: string | null): Headers {
@@ -141,41 +149,40 @@ export class HttpClient {
     return address.href;
   }
 
-  private cacheKey(cache: HttpCacheBinding, address: string, options: RequestOptions): string {
-    const scope = options.authenticated === false ? 'public' : cache.scope();
+  private cacheKey(
+    cache: HttpCacheBinding,
+    address: string,
+    { authenticated, companyId }: RequestOptions,
+  ): string {
+    const scope = authenticated === false ? 'public' : cache.scope(companyId);
     return `${scope}|${this.language() ?? ''}|${address}`;
-  }
-
-  private result(
-    method: string,
-    path: string,
-    { status, text }: Pick<HttpAnswer, 'status' | 'text'>,
-    options: RequestOptions,
-    token: string | null,
-  ): unknown {
-    if (status >= 200 && status <= 299) {
-      return status === 204 || text === '' ? undefined : JSON.parse(text);
-    }
-    const error = errorOf(method, path, status, text);
-    // A 401 with a code refuses what was asked; only one without rejects the session.
-    const keepsSession =
-      options.authenticated === false || options.accessToken !== undefined || options.keepsSessionOn401;
-    if (status === 401 && error.code === null && !keepsSession) this.onSessionRejected(token);
-    throw error;
   }
 }
 
-function errorOf(method: string, path: string, status: number, text: string): HttpError {
+function resultOf(
+  method: string,
+  path: string,
+  { status, text }: Pick<HttpAnswer, 'status' | 'text'>,
+): unknown {
+  if (status >= 200 && status <= 299) return status === 204 || text === '' ? undefined : JSON.parse(text);
+  const { code, retryAfterSeconds } = refusalIn(text);
+  throw new HttpError(status, code, `${method} ${path} -> ${status}`, retryAfterSeconds);
+}
+
+/** A 401 with a code refuses what was asked; only one without rejects the session. */
+function rejectsSession({ status, text }: HttpAnswer): boolean {
+  return status === 401 && refusalIn(text).code === null;
+}
+
+function refusalIn(text: string): Pick<HttpError, 'code' | 'retryAfterSeconds'> {
   const body = jsonOrNull(text);
   const details = memberOf(body, 'error') ?? body;
   const code = memberOf(details, 'code');
   const wait = memberOf(details, 'retryAfterSeconds');
-  return new HttpError(
-    status,
-    typeof code === 'string' ? code : null,
-    `${method} ${path} -> ${status}`,
-    typeof wait === 'number' ? wait : null,
-  );
+  return {
+    code: typeof code === 'string' ? code : null,
+    retryAfterSeconds: typeof wait === 'number' ? wait : null,
+  };
 }
 
 function memberOf(value: unknown, name: string): unknown {

@@ -1,3 +1,4 @@
+import { bumpLocalDataGeneration } from '#/core/data-generation';
 import type { SecureStorage } from '#/platform/secure-storage';
 
 import type { Tokens } from './refresh-tokens';
@@ -33,6 +34,7 @@ export class SecureStoreSessionRepository extends StoredSession<ClientDetails> {
 
   /** A result without a name keeps the one held before. */
   applyLoginResult(result: Tokens & { clientName?: string | null }): Promise<void> {
+    bumpLocalDataGeneration();
     const { accessToken, refreshToken, clientName } = result;
     const details = { ...this.details, clientName: clientName || this.details.clientName };
     return this.replace(details, { accessToken, refreshToken });
@@ -48,8 +50,14 @@ export class SecureStoreSessionRepository extends StoredSession<ClientDetails> {
     return super.logout();
   }
 
+  /** The person leaves. One whose session the server has refused is still there, to be told so. */
   override clearSession(): Promise<void> {
-    this.details = { ...this.details, clientName: null };
+    bumpLocalDataGeneration();
     return super.clearSession();
+  }
+
+  protected override forget(): Promise<void> {
+    this.details = { ...this.details, clientName: null };
+    return super.forget();
   }
 }

@@ -2,6 +2,7 @@ import { jsonOrNull } from '#/core/http/json-or-null';
 import type { SecureStorage } from '#/platform/secure-storage';
 import { createSerialQueue } from '#/platform/serial-queue';
 
+import type { TokenSource } from './access-token-factory';
 import { isExpiringSoon } from './jwt';
 import { postRefreshToken, refreshTokens, type Tokens } from './refresh-tokens';
 
@@ -9,7 +10,7 @@ import { postRefreshToken, refreshTokens, type Tokens } from './refresh-tokens';
  * One identity's session: its tokens, refreshed in time, and the details that the identity keeps beside them. It is
  * held in memory and stored as one record.
  */
-export abstract class StoredSession<Details extends object> {
+export abstract class StoredSession<Details extends object> implements TokenSource {
   private tokens: Tokens | null = null;
   private refreshInFlight: { sent: string; done: Promise<void> } | null = null;
   /** Phones may finish an earlier write after a later deletion. */
@@ -35,9 +36,11 @@ export abstract class StoredSession<Details extends object> {
     return this.tokens && { ...this.tokens, ...this.details };
   }
 
-  async getValidAccessToken(): Promise<string | null> {
+  async getValidAccessToken(refused?: string): Promise<string | null> {
     const held = this.tokens;
-    if (held && isExpiringSoon(held.accessToken)) await this.refreshOnce(held.refreshToken);
+    if (held && (held.accessToken === refused || isExpiringSoon(held.accessToken))) {
+      await this.refreshOnce(held.refreshToken);
+    }
     return this.tokens?.accessToken ?? null;
   }
 
@@ -51,7 +54,12 @@ export abstract class StoredSession<Details extends object> {
     }
   }
 
-  async clearSession(): Promise<void> {
+  clearSession(): Promise<void> {
+    return this.forget();
+  }
+
+  /** However the session ended: given up here, or refused by the server. */
+  protected async forget(): Promise<void> {
     this.tokens = null;
     await this.storing.run(() => this.storage.removeItem(this.storageKey));
   }
@@ -87,7 +95,7 @@ export abstract class StoredSession<Details extends object> {
     const fresh = await refreshTokens(`${this.authAddress}/token/refresh`, sent);
     // The answer is of no use to a session that ended or was replaced meanwhile.
     if (this.tokens?.refreshToken !== sent) return;
-    if (!fresh) return this.clearSession();
+    if (!fresh) return this.forget();
     // Kept even when storing fails: the server no longer takes the former ones.
     this.tokens = fresh;
     await this.store();

@@ -107,6 +107,6 @@ test('an empty list is kept as one, but not for the next user', async () => {
     await clearUserData();
     return { body: [] };
   };
-  await expect(syncStaffAlertPreferencesUseCase.execute('sur')).rejects.toThrow('se borraron los datos');
+  await expect(syncStaffAlertPreferencesUseCase.execute('sur')).rejects.toThrow('otra persona');
   expect(await getLocalStaffAlertPreferencesUseCase.execute('sur')).toBeNull();
 });

@@ -90,7 +90,7 @@ test('a list that was asked for before a wipe is not stored after it', async () 
     bumpLocalDataGeneration();
     return { body: [entry('of the former user')] };
   };
-  await expect(waitlist.syncWaitlistUseCase.execute()).rejects.toThrow('waitlist');
+  await expect(waitlist.syncWaitlistUseCase.execute()).rejects.toThrow('otra persona');
   expect(await storedIds()).toEqual(['2']);
 });
 

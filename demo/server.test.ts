@@ -18,20 +18,33 @@ function send(method: string, path: string, { token = '', body }: { token?: stri
 }
 
 test('only a request without a good token is refused without a code', async () => {
-  const { accessToken, refreshToken } = server.sessions.start('client', { sub: 'ana' });
+  const { accessToken } = server.sessions.start('client', { sub: 'ana' });
   const expired = server.sessions.start('client', { sub: 'ana' }, 0);
   const staff = server.sessions.start('staff', { sub: 'luis', companyId: 'estudio-norte' });
   for (const token of ['', 'a.b.c', `${accessToken}x`, expired.accessToken, staff.accessToken]) {
     const refused = await send('POST', '/api/posts/1/like', { token });
     expect([refused.status, await refused.json()]).toEqual([401, {}]);
   }
+});
 
-  const refresh = () => send('POST', '/api/auth/token/refresh', { body: { refreshToken } });
-  const renewed = (await (await refresh()).json()) as { accessToken: string };
-  expect(await send('POST', '/api/posts/1/like', { token: renewed.accessToken })).toMatchObject({
-    status: 204,
-  });
-  expect(await (await refresh()).json()).toEqual({ error: { code: 'INVALID_REFRESH_TOKEN' } });
+test('a refresh token serves again for a minute, as long as nobody signed out', async () => {
+  const { refreshToken } = server.sessions.start('client', { sub: 'ana' });
+  const refresh = async (token = refreshToken) => {
+    const answer = await send('POST', '/api/auth/token/refresh', { body: { refreshToken: token } });
+    return (await answer.json()) as { accessToken: string; refreshToken: string };
+  };
+  const refused = { error: { code: 'INVALID_REFRESH_TOKEN' } };
+  await refresh();
+  const renewed = await refresh();
+  const like = await send('POST', '/api/posts/1/like', { token: renewed.accessToken });
+  expect(like.status).toBe(204);
+
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
+  expect(await refresh()).toEqual(refused);
+  clock.mockRestore();
+  const { refreshToken: latest } = await refresh(renewed.refreshToken);
+  await send('POST', '/api/auth/logout', { body: { refreshToken: latest } });
+  for (const token of [latest, renewed.refreshToken]) expect(await refresh(token)).toEqual(refused);
 });
 
 test('the switches treat the requests that they name', async () => {

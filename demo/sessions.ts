@@ -16,17 +16,31 @@ interface Holder {
   companyId?: string;
 }
 
+interface Session {
+  identity: Identity;
+  holder: Holder;
+  /** The refresh tokens that are good, and until when. */
+  tokens: Map<string, number>;
+}
+
 const LIFETIME_SECONDS = 15 * 60;
+const REPLACED_TOKEN_MS = 60 * 1000;
 
 export type Sessions = ReturnType<typeof createSessions>;
 
 export function createSessions(world: World) {
   const key = randomBytes(32);
-  const running = new Map<string, { identity: Identity; holder: Holder }>();
+  const running = new Set<Session>();
 
   const sign = (content: string) => createHmac('sha256', key).update(content).digest('base64url');
 
   function start(identity: Identity, holder: Holder, lifetimeSeconds = LIFETIME_SECONDS) {
+    const session = { identity, holder, tokens: new Map() };
+    running.add(session);
+    return issueTokens(session, lifetimeSeconds);
+  }
+
+  function issueTokens({ identity, holder, tokens }: Session, lifetimeSeconds = LIFETIME_SECONDS) {
     const exp = Math.floor(Date.now() / 1000) + lifetimeSeconds;
     const content = [
       { alg: 'HS256', typ: 'JWT' },
@@ -34,8 +48,8 @@ export function createSessions(world: World) {
     ]
       .map((part) => Buffer.from(JSON.stringify(part)).toString('base64url'))
       .join('.');
-    const refreshToken = randomUUID();
-    running.set(refreshToken, { identity, holder });
+    const refreshToken: string = randomUUID();
+    tokens.set(refreshToken, Infinity);
     return { accessToken: `${content}.${sign(content)}`, refreshToken };
   }
 
@@ -60,11 +74,10 @@ export function createSessions(world: World) {
     return company && member ? { company, member } : null;
   }
 
-  function end(identity: Identity, refreshToken: string): Holder | null {
-    const session = running.get(refreshToken);
-    if (session?.identity !== identity) return null;
-    running.delete(refreshToken);
-    return session.holder;
+  function sessionWith(identity: Identity, refreshToken: string): Session | undefined {
+    return [...running].find(
+      (session) => session.identity === identity && (session.tokens.get(refreshToken) ?? 0) > Date.now(),
+    );
   }
 
   /** A request without a good token is answered by a 401 without a code, which ends the session in the app. */
@@ -79,13 +92,19 @@ export function createSessions(world: World) {
 
   return {
     start,
-    end,
 
-    /** Each refresh token serves once. */
+    end(identity: Identity, refreshToken: string): void {
+      const session = sessionWith(identity, refreshToken);
+      if (session) running.delete(session);
+    },
+
+    /** A replaced token serves for a little longer, for an app that never heard of the new one. */
     refresh(identity: Identity, refreshToken: string) {
-      const holder = end(identity, refreshToken);
-      if (!holder) throw new ApiError(401, 'INVALID_REFRESH_TOKEN');
-      return start(identity, holder);
+      const session = sessionWith(identity, refreshToken);
+      if (!session) throw new ApiError(401, 'INVALID_REFRESH_TOKEN');
+      const goodUntil = Math.min(session.tokens.get(refreshToken)!, Date.now() + REPLACED_TOKEN_MS);
+      session.tokens.set(refreshToken, goodUntil);
+      return issueTokens(session);
     },
 
     /** The consumer who sent the request. */

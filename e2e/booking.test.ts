@@ -18,7 +18,7 @@ async function chooseDay(page: Page, date: string): Promise<void> {
 
 const alert = (page: Page) => page.getByRole('alertdialog');
 
-test('a visit is booked once, although the first answer is lost, and shows among the visits', async ({
+test('a visit is booked once, although its answer is lost, and shows among the visits', async ({
   page,
   server,
   returnAs,
@@ -35,17 +35,19 @@ test('a visit is booked once, although the first answer is lost, and shows among
   await expect(page.getByText('1 servicio · 45 min')).toBeVisible();
   await page.getByTestId('booking-continue').click();
 
+  const confirm = page.getByTestId('booking-confirm');
   const lift = server.when('POST /api/bookings', { delayMs: 60_000 });
-  await page.getByTestId('booking-confirm').click();
+  await confirm.click();
   const booked = () =>
     server.world.bookings.filter(({ date, startTime }) => date === day && startTime === '10:30');
   await expect.poll(() => booked().length).toBe(1);
   server.goAway();
   lift();
-  await expect(alert(page)).toContainText('No pudimos agendar');
+  await expect(alert(page)).toContainText('No sabemos si quedó hecho');
+  await alert(page).getByRole('button', { name: 'Cerrar' }).click();
   server.comeBack();
-  await alert(page).getByRole('button').click();
-  await page.getByTestId('booking-confirm').click();
+  server.when('POST /api/bookings', { status: 409, body: { error: { code: 'SLOT_TAKEN' } } });
+  await confirm.click();
   await expect(page.getByTestId('booking-done')).toContainText('¡Cita agendada!');
   expect(booked()).toHaveLength(1);
 

@@ -1,5 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
+import { atMost } from '#/core/at-most';
+
 const MAX_WAIT_MS = 5_000;
 
 /**
@@ -12,11 +14,5 @@ export async function refreshAfterWrite(client: QueryClient, queryKeys: readonly
     await client.cancelQueries({ queryKey });
     await client.invalidateQueries({ queryKey });
   };
-  await new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, MAX_WAIT_MS);
-    void Promise.all(queryKeys.map(refresh)).then(() => {
-      clearTimeout(timer);
-      resolve();
-    });
-  });
+  await atMost(MAX_WAIT_MS, Promise.all(queryKeys.map(refresh)));
 }

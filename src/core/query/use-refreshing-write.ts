@@ -1,21 +1,40 @@
 import { type QueryClient, useMutation } from '@tanstack/react-query';
 
+import { PersonLeftError } from '#/core/data-generation';
+
+import { settleWrite } from './settle-write';
+
+interface RefreshingWrite<Argument, Result> {
+  send: (argument: Argument) => Promise<Result>;
+  /** Asks the server anew whether it has done what was asked, for when its answer was lost. */
+  isDone: (argument: Argument) => Promise<boolean>;
+  /** It carries an idempotency key: the server does it once, however often it is sent. */
+  isRepeatable?: boolean;
+  /** Shows what was done before the server is read again. The result is missing when it was lost. */
+  show?: (client: QueryClient, argument: Argument, result: Result | undefined) => Promise<void>;
+  /** Reads again what the write changes. */
+  refresh: (client: QueryClient) => Promise<void>;
+}
+
 /**
- * Refreshes what a write changes. So it does when the write fails: a refusal says that the screen shows what no longer
- * holds, and the server may have done what it could no longer answer.
+ * A write that says how it ended only when that is known (`settleWrite`), and refreshes what it changes. So it does
+ * when it fails: a refusal says that the screen shows what no longer holds.
  */
-export function useRefreshingWrite<Argument, Result>(
-  write: (argument: Argument, client: QueryClient) => Promise<Result>,
-  refresh: (client: QueryClient) => Promise<void>,
-) {
+export function useRefreshingWrite<Argument, Result>(write: RefreshingWrite<Argument, Result>) {
+  const { send, isDone, isRepeatable, show, refresh } = write;
   return useMutation({
     mutationFn: async (argument: Argument, { client }) => {
       try {
-        const result = await write(argument, client);
+        const result = await settleWrite({
+          send: () => send(argument),
+          isDone: () => isDone(argument),
+          isRepeatable,
+        });
+        await show?.(client, argument, result);
         await refresh(client);
         return result;
       } catch (error) {
-        void refresh(client);
+        if (!(error instanceof PersonLeftError)) void refresh(client);
         throw error;
       }
     },

@@ -7,6 +7,8 @@ import { MultiSchedule } from '#/features/booking/schedule/multi-schedule';
 import type { ScheduleProps } from '#/features/booking/schedule/schedule-props';
 import { SingleSchedule } from '#/features/booking/schedule/single-schedule';
 import { ServicePicker } from '#/features/booking/services/service-picker';
+import { openVisits } from '#/features/visits/open-visits';
+import { showFailure } from '#/features/visits/visit-alerts';
 import {
   addService,
   type BookingCompany,
@@ -79,7 +81,10 @@ export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowPro
       await booking.mutateAsync({ draft: complete, idempotencyKey: idempotencyKeyOf(complete) });
     } catch (failure) {
       const error = failure instanceof BookingError ? failure : new BookingError(null);
-      showAlert({ title: t('quorvane.booking.failed'), message: t(error.messageKey) });
+      showFailure(failure, { title: t('quorvane.booking.failed'), message: t(error.messageKey) }, [
+        { text: t('quorvane.common.close'), style: 'cancel' },
+        { text: t('quorvane.booking.see-visits'), onPress: openVisits },
+      ]);
       if (!error.needsNewTime) return;
       change((latest) => (latest.date ? setDate(latest, latest.date) : latest));
       setStep('schedule');

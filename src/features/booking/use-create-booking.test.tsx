@@ -11,6 +11,7 @@ import { useCreateBooking } from './use-create-booking';
 
 const mockContainer = {
   createBookingUseCase: { execute: async () => 'booked' },
+  getLocalVisitsUseCase: { execute: async () => [] },
   getBookingCompanyUseCase: { execute: jest.fn() },
 };
 jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));

@@ -2,6 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { refreshBookings } from '#/features/visits/refresh-bookings';
 import type { BookingDraft } from '#/modules/booking-flow';
+import type { Visit } from '#/modules/bookings';
 
 interface Booking {
   draft: BookingDraft;
@@ -9,10 +10,38 @@ interface Booking {
   idempotencyKey: string;
 }
 
+/** What there was before a draft was first sent. One of those visits may be just like the one that it asks for. */
+const earlierVisits = new WeakMap<BookingDraft, Promise<Visit[]>>();
+
 export function useCreateBooking(companyId: string) {
-  const { createBookingUseCase } = useContainer();
-  return useRefreshingWrite(
-    ({ draft, idempotencyKey }: Booking) => createBookingUseCase.execute(companyId, draft, idempotencyKey),
-    refreshBookings,
+  const { createBookingUseCase, getLocalVisitsUseCase, syncVisitsUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: ({ draft, idempotencyKey }: Booking) => {
+      const earlier = earlierVisits.get(draft) ?? getLocalVisitsUseCase.execute().catch(() => []);
+      earlierVisits.set(draft, earlier);
+      return createBookingUseCase.execute(companyId, draft, idempotencyKey);
+    },
+    isRepeatable: true,
+    isDone: async ({ draft }) => {
+      const visits = await syncVisitsUseCase.execute();
+      const earlier = (await earlierVisits.get(draft)) ?? [];
+      return visits.some(
+        (visit) =>
+          visit.companyId === companyId &&
+          isVisitOf(draft, visit) &&
+          !earlier.some(({ id }) => id === visit.id),
+      );
+    },
+    refresh: refreshBookings,
+  });
+}
+
+function isVisitOf({ items, date }: BookingDraft, visit: Visit): boolean {
+  const [startTime] = items.map((item) => item.startTime).sort();
+  return (
+    visit.date === date &&
+    visit.startTime === startTime &&
+    visit.procedures.length === items.length &&
+    items.every(({ service }) => visit.procedures.some(({ serviceId }) => serviceId === service.id))
   );
 }

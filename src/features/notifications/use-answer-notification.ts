@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { t } from '#/core/texts/t';
 import { useCancelVisit, useConfirmVisit } from '#/features/visits/use-visit-actions';
 import { useDeclineWaitlistOffer, useTakeWaitlistOffer } from '#/features/visits/use-waitlist';
-import { showVisitFailure } from '#/features/visits/visit-alerts';
+import { showFailure, showVisitFailure } from '#/features/visits/visit-alerts';
 import type { InboxNotification } from '#/modules/notifications';
 import { takeOutcomeMessageKey } from '#/modules/waitlist';
 import { showAlert } from '#/ui/kit/show-alert';
@@ -22,11 +22,14 @@ export function useAnswerNotification() {
   const answerOffer = async (entryId: string, answer: Answer) => {
     try {
       if (answer === 'cancel') await declineOffer(entryId);
-      else showAlert({ title: t(takeOutcomeMessageKey(await takeOffer(entryId))) });
-    } catch {
+      else showAlert({ title: t(takeOutcomeMessageKey((await takeOffer(entryId)) ?? 'confirmed')) });
+    } catch (error) {
       const tryAgain = t('quorvane.common.try-again');
-      if (answer === 'cancel') showAlert({ title: tryAgain });
-      else showAlert({ title: t('quorvane.waitlist.take-failed'), message: tryAgain });
+      const isDeclined = answer === 'cancel';
+      showFailure(
+        error,
+        isDeclined ? { title: tryAgain } : { title: t('quorvane.waitlist.take-failed'), message: tryAgain },
+      );
     }
   };
   const answerVisit = async (visitId: string, answer: Answer) => {

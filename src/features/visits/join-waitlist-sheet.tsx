@@ -16,6 +16,7 @@ import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { useJoinWaitlist } from './use-waitlist';
+import { showFailure } from './visit-alerts';
 
 /** A taken time that somebody would like to have. */
 export interface JoinSheetRequest {
@@ -59,18 +60,18 @@ function OpenSheet({ request, onClose }: { request: JoinSheetRequest; onClose: (
   const join = async (window: Pick<JoinWaitlistRequest, 'fromTime' | 'toTime'>) => {
     const { companyId, serviceId, employeeId, date } = request;
     try {
-      const { alreadyJoined } = await joinWaitlist(
+      const joined = await joinWaitlist(
         { companyId, serviceId, employeeId, date, ...window },
         // Runs only as long as this very sheet is open.
         { onSuccess: onClose },
       );
       showAlert({
-        title: t(alreadyJoined ? 'quorvane.waitlist.already-joined' : 'quorvane.waitlist.joined'),
+        title: t(joined?.alreadyJoined ? 'quorvane.waitlist.already-joined' : 'quorvane.waitlist.joined'),
         message: t('quorvane.waitlist.joined-body'),
       });
     } catch (error) {
       const isKnown = error instanceof WaitlistJoinError;
-      showAlert({ title: t(isKnown ? error.messageKey : 'quorvane.waitlist.error.generic') });
+      showFailure(error, { title: t(isKnown ? error.messageKey : 'quorvane.waitlist.error.generic') });
     }
   };
 

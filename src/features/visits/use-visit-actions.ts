@@ -1,6 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { changeShown } from '#/core/query/change-shown';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { VisitActionError } from '#/modules/booking-flow';
 import type { Visit } from '#/modules/bookings';
 import { showAnswered } from '#/modules/notifications';
 
@@ -15,16 +16,27 @@ export function useCancelVisit() {
   return useVisitAction(useContainer().cancelVisitUseCase, 'cancelled');
 }
 
-/** The new status shows at once: on a slow network, the old one would ask for the same answer again. */
 function useVisitAction(
   useCase: { execute(visitId: string): Promise<void> },
   status: 'confirmed' | 'cancelled',
 ) {
-  return useRefreshingWrite(async (visitId: string, client) => {
-    await useCase.execute(visitId);
-    await changeShown<Visit>(client, VISITS_KEY, (visit) =>
-      visit.id === visitId ? { ...visit, status } : visit,
-    );
-    await showAnswered(client, ({ bookingGroupId }) => bookingGroupId === visitId, status);
-  }, refreshBookings);
+  const { syncVisitsUseCase } = useContainer();
+  const isDone = async (visitId: string) =>
+    (await syncVisitsUseCase.execute()).some((visit) => visit.id === visitId && visit.status === status);
+  return useRefreshingWrite({
+    send: (visitId: string) =>
+      useCase.execute(visitId).catch(async (error) => {
+        // An earlier answer of one's own, lost when the app was closed, is refused a second time.
+        if (!(error instanceof VisitActionError && (await isDone(visitId)))) throw error;
+      }),
+    isDone,
+    // At once: on a slow network, the old status would ask for the same answer again.
+    show: async (client, visitId) => {
+      await changeShown<Visit>(client, VISITS_KEY, (visit) =>
+        visit.id === visitId ? { ...visit, status } : visit,
+      );
+      await showAnswered(client, ({ bookingGroupId }) => bookingGroupId === visitId, status);
+    },
+    refresh: refreshBookings,
+  });
 }

@@ -5,7 +5,13 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSessionStore } from '#/core/sessions/session-store';
-import { type InboxNotification, NOTIFICATIONS_KEY, showAnswered } from '#/modules/notifications';
+import { useLanguage } from '#/core/texts/use-t';
+import {
+  type InboxNotification,
+  NOTIFICATIONS_KEY,
+  showAnswered,
+  sortNotifications,
+} from '#/modules/notifications';
 import type { JoinWaitlistRequest, WaitlistEntry } from '#/modules/waitlist';
 
 import { VISITS_KEY } from './use-visits';
@@ -25,41 +31,76 @@ export function useMyWaitlist(): LocalFirstResult<WaitlistEntry[]> {
 }
 
 export function useJoinWaitlist() {
-  const { joinWaitlistUseCase } = useContainer();
-  return useWaitlistWrite((request: JoinWaitlistRequest) => joinWaitlistUseCase.execute(request));
+  const { joinWaitlistUseCase, syncWaitlistUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (request: JoinWaitlistRequest) => joinWaitlistUseCase.execute(request),
+    isDone: async (request) => (await syncWaitlistUseCase.execute()).some((entry) => asksFor(entry, request)),
+    refresh: refreshWaitlist,
+  });
 }
 
 /** Takes the entry's id, as do the answers to an offer. */
 export function useLeaveWaitlist() {
-  const { leaveWaitlistUseCase } = useContainer();
-  return useWaitlistWrite((entryId: string) => leaveWaitlistUseCase.execute(entryId));
+  const { leaveWaitlistUseCase, syncWaitlistUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (entryId: string) => leaveWaitlistUseCase.execute(entryId),
+    isDone: async (entryId) => (await syncWaitlistUseCase.execute()).every(({ id }) => id !== entryId),
+    refresh: refreshWaitlist,
+  });
 }
 
 export function useTakeWaitlistOffer() {
   const { takeWaitlistOfferUseCase } = useContainer();
-  return useWaitlistWrite(async (entryId: string, client) => {
-    const outcome = await takeWaitlistOfferUseCase.execute(entryId);
-    await showOfferAnswered(client, entryId, outcome === 'confirmed' ? 'confirmed' : 'expired');
-    return outcome;
+  const isTaken = useIsOfferAnswered('confirmed');
+  return useRefreshingWrite({
+    send: async (entryId: string) => {
+      const outcome = await takeWaitlistOfferUseCase.execute(entryId);
+      // Gone, perhaps because one has taken it oneself and the answer was lost.
+      return outcome === 'stale' && (await isTaken(entryId)) ? 'confirmed' : outcome;
+    },
+    isDone: isTaken,
+    show: (client, entryId, outcome = 'confirmed') =>
+      showOfferAnswered(client, entryId, outcome === 'confirmed' ? 'confirmed' : 'expired'),
+    refresh: refreshWaitlist,
   });
 }
 
 export function useDeclineWaitlistOffer() {
   const { declineWaitlistOfferUseCase } = useContainer();
-  return useWaitlistWrite(async (entryId: string, client) => {
-    await declineWaitlistOfferUseCase.execute(entryId);
-    await showOfferAnswered(client, entryId, 'cancelled');
+  return useRefreshingWrite({
+    send: (entryId: string) => declineWaitlistOfferUseCase.execute(entryId),
+    isDone: useIsOfferAnswered('cancelled'),
+    show: (client, entryId) => showOfferAnswered(client, entryId, 'cancelled'),
+    refresh: refreshWaitlist,
   });
+}
+
+/** Gives the question whether the server has this answer to the latest offer for an entry. */
+function useIsOfferAnswered(answer: 'confirmed' | 'cancelled') {
+  const { syncNotificationsUseCase } = useContainer();
+  const language = useLanguage();
+  return async (entryId: string) => {
+    const inbox = sortNotifications(await syncNotificationsUseCase.execute(language));
+    return inbox.find(({ waitlistEntryId }) => waitlistEntryId === entryId)?.actionState === answer;
+  };
 }
 
 function showOfferAnswered(client: QueryClient, entryId: string, state: InboxNotification['actionState']) {
   return showAnswered(client, ({ waitlistEntryId }) => waitlistEntryId === entryId, state);
 }
 
-function useWaitlistWrite<Argument, Result>(
-  write: (argument: Argument, client: QueryClient) => Promise<Result>,
-) {
-  return useRefreshingWrite(write, (client) =>
-    refreshAfterWrite(client, [WAITLIST_KEY, NOTIFICATIONS_KEY, VISITS_KEY]),
+function refreshWaitlist(client: QueryClient): Promise<void> {
+  return refreshAfterWrite(client, [WAITLIST_KEY, NOTIFICATIONS_KEY, VISITS_KEY]);
+}
+
+function asksFor(entry: WaitlistEntry, { date, fromTime, toTime, ...wanted }: JoinWaitlistRequest): boolean {
+  return (
+    entry.companyId === wanted.companyId &&
+    entry.serviceId === wanted.serviceId &&
+    entry.employeeId === wanted.employeeId &&
+    entry.fromDate === date &&
+    // The server may leave the seconds out.
+    fromTime.startsWith(entry.fromTime) &&
+    toTime.startsWith(entry.toTime)
   );
 }

@@ -1,7 +1,8 @@
+import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { t } from '#/core/texts/t';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { VisitActionError } from '#/modules/booking-flow';
-import { showAlert } from '#/ui/kit/show-alert';
+import { type AlertButton, type AlertOptions, showAlert } from '#/ui/kit/show-alert';
 
 export function askToCancelVisit(cancel: () => void): void {
   showAlert({
@@ -14,9 +15,23 @@ export function askToCancelVisit(cancel: () => void): void {
   });
 }
 
+/** Tells that something failed, or, when that can't be known, where to look. */
+export function showFailure(error: unknown, failure: AlertOptions, waysToLook?: AlertButton[]): void {
+  const isUnknown = error instanceof UnknownOutcomeError;
+  showAlert(
+    isUnknown
+      ? {
+          title: t('quorvane.visits.unknown-title'),
+          message: t('quorvane.visits.unknown-text'),
+          buttons: waysToLook,
+        }
+      : failure,
+  );
+}
+
 /** Tells why a visit could not be confirmed or cancelled. */
 export function showVisitFailure(title: TranslationKey, error: unknown): void {
-  showAlert({ title: t(title), message: t(reasonOf(error)) });
+  showFailure(error, { title: t(title), message: t(reasonOf(error)) });
 }
 
 function reasonOf(error: unknown): TranslationKey {

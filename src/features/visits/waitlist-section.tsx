@@ -15,6 +15,7 @@ import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { useLeaveWaitlist } from './use-waitlist';
+import { showFailure } from './visit-alerts';
 
 export function WaitlistSection({ entries }: { entries: readonly WaitlistEntry[] }) {
   const t = useT();
@@ -113,8 +114,8 @@ function LeaveButton({ entry: { id, serviceName } }: { entry: WaitlistEntry }) {
   const leave = async () => {
     try {
       await leaveWaitlist(id);
-    } catch {
-      showAlert({ title: t('quorvane.common.try-again') });
+    } catch (error) {
+      showFailure(error, { title: t('quorvane.common.try-again') });
     }
   };
   const ask = () =>

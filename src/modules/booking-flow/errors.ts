@@ -24,8 +24,11 @@ const REFUSALS = new Map<string | null, Refusal>([
 export class BookingError extends Error {
   override readonly name = 'BookingError';
 
-  constructor(readonly code: string | null) {
-    super(code ?? 'BookingFailed');
+  constructor(
+    readonly code: string | null,
+    options?: ErrorOptions,
+  ) {
+    super(code ?? 'BookingFailed', options);
   }
 
   get messageKey(): TranslationKey {
@@ -42,8 +45,11 @@ export class BookingError extends Error {
 export class VisitActionError extends Error {
   override readonly name = 'VisitActionError';
 
-  constructor(readonly code: string | null) {
-    super(code ?? 'VisitActionRejected');
+  constructor(
+    readonly code: string | null,
+    options?: ErrorOptions,
+  ) {
+    super(code ?? 'VisitActionRejected', options);
   }
 }
 

@@ -120,6 +120,11 @@ export class HttpBookingFlowRepository {
   }
 }
 
-function refusalOr(error: unknown, Refusal: new (code: string | null) => Error): unknown {
-  return error instanceof HttpError && error.status === 409 ? new Refusal(error.code) : error;
+function refusalOr(
+  error: unknown,
+  Refusal: new (code: string | null, options: ErrorOptions) => Error,
+): unknown {
+  return error instanceof HttpError && error.status === 409
+    ? new Refusal(error.code, { cause: error })
+    : error;
 }

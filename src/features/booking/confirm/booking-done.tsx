@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRouter } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
@@ -7,22 +6,16 @@ import { useT } from '#/core/texts/use-t';
 import { BookingButton } from '#/features/booking/parts/booking-button';
 import { useBookingColors } from '#/features/booking/parts/booking-colors';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { openVisits } from '#/features/visits/open-visits';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 export function BookingDone({ company, onBack }: { company: string; onBack: () => void }) {
   const t = useT();
-  const router = useRouter();
   const colors = useBookingColors();
   const shared = useBookingStyles();
   const styles = useStyles();
-  const seeVisits = () => {
-    // Where the tabs lie beneath, they come to the front instead of being opened a second time.
-    router.dismissTo('/citas');
-    // The booking may have begun at a visit, which the list would then stand upon.
-    if (router.canDismiss()) router.dismissAll();
-  };
   return (
     <ScrollView style={shared.screen} contentContainerStyle={styles.center} testID="booking-done">
       <Animated.View entering={ZoomIn.duration(350)}>
@@ -35,7 +28,7 @@ export function BookingDone({ company, onBack }: { company: string; onBack: () =
       <View style={[shared.buttons, styles.buttons]}>
         <BookingButton
           title={t('quorvane.booking.see-visits')}
-          onPress={seeVisits}
+          onPress={openVisits}
           testID="booking-see-visits"
         />
         <BookingButton secondary title={t('quorvane.common.back')} onPress={onBack} />

@@ -1,0 +1,69 @@
+import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { HttpError } from '#/core/http/http-error';
+import { countServerChange } from '#/core/server-changes';
+
+import { settleWrite } from './settle-write';
+
+const lost = new TypeError('Failed to fetch');
+const broken = new HttpError(503, null, 'unavailable');
+const taken = new Error('SLOT_TAKEN', { cause: new HttpError(409, 'SLOT_TAKEN', 'refused') });
+const running = new HttpError(409, 'IDEMPOTENCY_IN_PROGRESS', 'running');
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** Each try and each look gets the next of its answers; afterwards nothing answers at all. */
+function settle(tries: unknown[], looks: unknown[], isRepeatable = true) {
+  const answerWith = (answers: unknown[]) => async () => {
+    countServerChange();
+    if (answers.length === 0) return new Promise<never>(() => {});
+    const answer = answers.shift();
+    if (answer instanceof Error) throw answer;
+    return answer;
+  };
+  const send = jest.fn(answerWith(tries));
+  const isDone = answerWith(looks) as () => Promise<boolean>;
+  const outcome = settleWrite({ send, isDone, isRepeatable }).catch((error: Error) => error.name);
+  return { send, outcome };
+}
+
+test.each([
+  ['refused', [taken], [], 'Error', 1],
+  ['lost, and answered the second time', [lost, 'booked'], [], 'booked', 2],
+  ['lost, and refused because of itself', [lost, taken], [true], undefined, 2],
+  ['lost, and refused', [broken, taken], [false], 'Error', 2],
+  ['lost, and still at work the second time', [lost, running, 'booked'], [false], 'booked', 3],
+])('a write that can be repeated is %s', async (_, tries, looks, expected, sends) => {
+  const { send, outcome } = settle(tries, looks);
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect(await outcome).toBe(expected);
+  expect(send).toHaveBeenCalledTimes(sends);
+});
+
+test.each([
+  ['done', [lost, true], undefined],
+  ['not done', [false], 'HttpError'],
+])('a write that can’t be repeated is looked for: %s', async (_, looks, expected) => {
+  const { send, outcome } = settle([broken], looks, false);
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect(await outcome).toBe(expected);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('nothing is sent again once the person has left', async () => {
+  const { send, outcome } = settle([lost], []);
+  bumpLocalDataGeneration();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(await outcome).toBe('PersonLeftError');
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('when nothing answers, that is said soon, and what is refused next is looked for first', async () => {
+  const { outcome } = settle([lost], []);
+  await jest.advanceTimersByTimeAsync(16_000);
+  expect(await outcome).toBe('UnknownOutcomeError');
+
+  const again = settle([taken], [true]);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(await again.outcome).toBeUndefined();
+});

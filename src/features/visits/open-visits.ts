@@ -1,0 +1,9 @@
+import { router } from 'expo-router';
+
+/** Leaves what stands above the tabs, such as a booking, for the visits. */
+export function openVisits(): void {
+  // Where the tabs lie beneath, they come to the front instead of being opened a second time.
+  router.dismissTo('/citas');
+  // A visit may have led here, which the list would then stand upon.
+  if (router.canDismiss()) router.dismissAll();
+}

@@ -2,6 +2,7 @@ import { InfiniteQueryObserver } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 
 import { localDatabase } from '#/core/database/local-database';
+import { buildId } from '#/platform/build-id';
 import { engineOf } from '#/platform/database.node';
 
 import { feedFirstPagePersister, gcFeedFirstPages } from './feed-first-pages';
@@ -14,8 +15,8 @@ const engine = () => engineOf('quorvane.db');
 const storedRows = () =>
   engine().all('SELECT key, value FROM query_cache ORDER BY key') as { key: string; value: string }[];
 
-function storePage(key: string, ageMs: number) {
-  const value = { dataUpdatedAt: NOW - ageMs, data: { pages: ['stored'], pageParams: [null] } };
+function storePage(key: string, ageMs: number, buster = buildId) {
+  const value = { buster, dataUpdatedAt: NOW - ageMs, data: { pages: ['stored'], pageParams: [null] } };
   engine().run('INSERT INTO query_cache VALUES (?, ?)', [key, JSON.stringify(value)]);
 }
 
@@ -44,6 +45,13 @@ test.each([
   stop();
 });
 
+test('a first page that another build stored is not shown', async () => {
+  storePage('feed-page1-["feed"]', SECOND, 'earlier');
+  const { shown, stop } = observeFeed();
+  await waitFor(() => expect(shown).toEqual([['new 1']]));
+  stop();
+});
+
 test('only the first page of a feed is stored, however far it was scrolled', async () => {
   const { observer, shown, stop } = observeFeed();
   await waitFor(() => expect(shown).toEqual([['new 1']]));
@@ -54,7 +62,7 @@ test('only the first page of a feed is stored, however far it was scrolled', asy
     expect(storedRows().map(({ key, value }) => [key, JSON.parse(value)])).toEqual([
       [
         'feed-page1-["feed"]',
-        { dataUpdatedAt: NOW + SECOND, data: { pages: ['new 1'], pageParams: [null] } },
+        { buster: buildId, dataUpdatedAt: NOW + SECOND, data: { pages: ['new 1'], pageParams: [null] } },
       ],
     ]);
   });

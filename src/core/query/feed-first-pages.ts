@@ -5,12 +5,16 @@ import {
   type QueryFunctionContext,
 } from '@tanstack/react-query';
 
+import { buildId } from '#/platform/build-id';
+
 import { type QueryStorage, sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
 const FEED_PAGE1_PREFIX = 'feed-page1-';
 const FEED_PAGE1_MAX_ROWS = 20;
 
 interface StoredPage {
+  /** The build that stored it: another one may expect other data. */
+  buster: string;
   dataUpdatedAt: number;
   data: InfiniteData<unknown, null>;
 }
@@ -44,6 +48,7 @@ export function createFirstPagePersister(storage: QueryStorage, maxAgeMs: number
     const { pages = [], pageParams = [] } = result as Partial<InfiniteData<unknown>>;
     if (pages.length > 0 && pageParams[0] === null) {
       const page: StoredPage = {
+        buster: buildId,
         dataUpdatedAt: Date.now(),
         data: { pages: pages.slice(0, 1), pageParams: [null] },
       };
@@ -81,7 +86,8 @@ async function readPage(storage: QueryStorage, key: string): Promise<StoredPage 
 
 function parsePage(value: string): StoredPage | null {
   try {
-    return JSON.parse(value) as StoredPage;
+    const page = JSON.parse(value) as StoredPage;
+    return page.buster === buildId ? page : null;
   } catch {
     return null;
   }

@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { bumpLocalDataGeneration, PersonLeftError } from '#/core/data-generation';
 import { localDatabase } from '#/core/database/local-database';
+import { buildId } from '#/platform/build-id';
 import { engineOf } from '#/platform/database.node';
 
 import { feedFirstPagePersister } from './feed-first-pages';
@@ -19,6 +20,26 @@ beforeAll(localDatabase);
 afterEach(() => {
   queryClient.clear();
   engineOf('quorvane.db').exec('DELETE FROM query_cache');
+});
+
+// First: it is the first stored result of a run that has the others tidied up.
+test('what another build or another week stored is not shown, and deleted even if nobody asks for it', async () => {
+  const store = (key: string, buster: string, dataUpdatedAt: number) =>
+    engineOf('quorvane.db').run('INSERT INTO query_cache VALUES (?, ?)', [
+      `tanstack-query-["${key}"]`,
+      JSON.stringify({
+        buster,
+        queryHash: `["${key}"]`,
+        queryKey: [key],
+        state: { data: 'stored', dataUpdatedAt },
+      }),
+    ]);
+  store('profile', 'earlier', Date.now());
+  store('company', 'earlier', Date.now());
+  store('times', buildId, Date.now() - 8 * 24 * 60 * 60 * 1000);
+  store('prices', buildId, Date.now());
+  expect(await queryClient.fetchQuery({ queryKey: ['profile'], queryFn: async () => 'new' })).toBe('new');
+  await waitUntilStored(['tanstack-query-["prices"]', 'tanstack-query-["profile"]']);
 });
 
 test('a result is there again after a restart without a network, unless it is marked not to persist', async () => {

@@ -3,6 +3,8 @@ import { MutationCache, QueryClient } from '@tanstack/react-query';
 
 import { PersonLeftError } from '#/core/data-generation';
 
+import { buildId } from '#/platform/build-id';
+
 import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
 const persister: ReturnType<typeof experimental_createQueryPersister>['persisterFn'] = (
@@ -13,6 +15,7 @@ const persister: ReturnType<typeof experimental_createQueryPersister>['persister
   experimental_createQueryPersister({
     storage: sqliteQueryStorage(),
     maxAge: STORED_QUERY_MAX_AGE_MS,
+    buster: buildId,
     filters: { predicate: ({ meta }) => meta?.persist !== false },
   }).persisterFn(queryFn, context, query);
 

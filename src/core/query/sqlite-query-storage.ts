@@ -1,10 +1,14 @@
 import { localDataGeneration } from '#/core/data-generation';
 import { localDatabase, write } from '#/core/database/local-database';
+import { buildId } from '#/platform/build-id';
+import type { Database } from '#/platform/database';
 
 export type QueryStorage = ReturnType<typeof sqliteQueryStorage>;
 
 /** How long a stored query result may be shown. */
 export const STORED_QUERY_MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
+
+let isTidied = false;
 
 /**
  * The stored query results, as key-value storage whose writes never fail. Each fetch takes its own when it starts:
@@ -24,6 +28,9 @@ export function sqliteQueryStorage() {
       return write(async (database) => {
         if (generation !== localDataGeneration()) return;
         await database.run('INSERT OR REPLACE INTO query_cache (key, value) VALUES (?, ?)', [key, value]);
+        // Once in a run, and not while it starts.
+        if (!isTidied) await removeUnusable(database);
+        isTidied = true;
       }).catch(() => {});
     },
     removeItem(key: string): Promise<void> {
@@ -41,4 +48,14 @@ export function sqliteQueryStorage() {
       return rows.map((row) => [row.key, row.value]);
     },
   };
+}
+
+/** Deletes what is too old or another build's: nobody may ever ask for it again. */
+function removeUnusable(database: Database): Promise<void> {
+  return database.run(
+    `DELETE FROM query_cache WHERE CASE WHEN json_valid(value)
+       THEN value ->> 'buster' IS NOT ? OR value ->> '$.state.dataUpdatedAt' < ?
+       ELSE true END`,
+    [buildId, Date.now() - STORED_QUERY_MAX_AGE_MS],
+  );
 }

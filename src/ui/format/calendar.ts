@@ -25,6 +25,11 @@ export function shiftMonth(month: YearMonth, count: number): YearMonth {
   return { year: Math.floor(index / 12), month: index % 12 };
 }
 
+/** The first and the last date of a month. */
+export function monthRange({ year, month }: YearMonth): { from: string; to: string } {
+  return { from: isoDate(year, month, 1), to: isoDate(year, month, new Date(year, month + 1, 0).getDate()) };
+}
+
 /** Whether a calendar that shows `month` may go on, when it ends `monthsAhead` months after today's. */
 export function canGoNextMonth(month: YearMonth, today: Date, monthsAhead: number): boolean {
   const currentMonth = { year: today.getFullYear(), month: today.getMonth() };
@@ -43,7 +48,8 @@ export function monthGrid(year: number, month: number): (string | null)[][] {
   );
 }
 
-function monthIndex({ year, month }: YearMonth): number {
+/** Months in a row: what lies between two of them is their difference. */
+export function monthIndex({ year, month }: YearMonth): number {
   return year * 12 + month;
 }
 

@@ -71,6 +71,50 @@ test('a browser that lets sites store nothing has the app until it is closed', a
   await expect(openTab(page, 'Inicio')).toBeVisible();
 });
 
+test('with a full storage the one who is signed in stays so, and sees what is stored', async ({
+  page,
+  context,
+  baseURL: origin = '',
+  server,
+  returnAs,
+}) => {
+  await returnAs('ana', { path: '/citas' });
+  await expect(page.getByText('Lista de espera')).toBeVisible();
+  const devTools = await context.newCDPSession(page);
+  const { usage } = await devTools.send('Storage.getUsageAndQuota', { origin });
+  await devTools.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: usage });
+  server.goAway();
+  await page.reload();
+  await expect(page.getByText('Lista de espera')).toBeVisible();
+});
+
+test('when the database ends the app takes a new one, and says so when it gets none', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const waitlist = page.getByText('Lista de espera');
+  const endDatabase = () => page.workers()[0]!.evaluate(() => self.close());
+  await returnAs('ana');
+  await expect(openTab(page, 'Inicio')).toBeVisible();
+  expect(page.workers()).toHaveLength(1);
+  await endDatabase();
+  await page.getByRole('tab', { name: 'Citas' }).click();
+  await expect(waitlist).toBeVisible();
+  await endDatabase();
+  server.goAway();
+  await page.reload();
+  await expect(waitlist).toBeVisible();
+
+  server.comeBack();
+  await page.route('**/database-*.js', (route) => route.abort());
+  await page.reload();
+  await expect(page.getByText('Esto necesita conexión. Intenta de nuevo cuando tengas red.')).toBeVisible();
+  await page.unroute('**/database-*.js');
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await expect(waitlist).toBeVisible();
+});
+
 test.describe('in a French browser', () => {
   test.use({ locale: 'fr-FR' });
 

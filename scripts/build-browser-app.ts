@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 import { run } from './run';
@@ -14,6 +14,7 @@ const SOURCES = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'scripts/build-browser-app.ts',
 ];
 const DAY_MS = 24 * 60 * 60 * 1000;
 
@@ -31,10 +32,27 @@ export async function buildBrowserApp(): Promise<string> {
     ...Object.fromEntries(settings.map((name) => [name, undefined])),
     EXPO_NO_DOTENV: '1',
   });
+  startDatabaseEarly(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   removeOldBuilds();
   return folder;
+}
+
+/** The page starts the database's worker before it loads the app's code, which takes it over. */
+function startDatabaseEarly(folder: string): void {
+  const scripts = '_expo/static/js/web';
+  const worker = readdirSync(path.join(folder, scripts)).find((name) => name.startsWith('database-'));
+  if (!worker) throw new Error("The build lacks the database's worker.");
+  const page = path.join(folder, 'index.html');
+  const script = `<script>
+      try {
+        const name = sessionStorage.getItem('quorvane.tab-role') ?? '';
+        window.databaseWorker = new Worker('/${scripts}/${worker}', { name });
+        databaseWorker.onerror = () => delete window.databaseWorker;
+      } catch {}
+    </script>`;
+  writeFileSync(page, readFileSync(page, 'utf8').replace('<head>', `<head>${script}`));
 }
 
 function fingerprint(): string {

@@ -1,4 +1,5 @@
 import { browserStorage } from './browser-storage';
+import { ConnectionLostError } from './connection-lost-error';
 import type { SqlValue } from './database.types';
 
 /**
@@ -8,49 +9,118 @@ import type { SqlValue } from './database.types';
 export type TabRole = 'main' | 'other';
 
 export type WorkerRequest = { id: number } & (
-  | { do: 'tellRole' }
+  | { do: 'start' }
   | { do: 'open'; name: string }
   | { do: 'exec'; sql: string }
   | { do: 'all'; sql: string; params: SqlValue[] }
+  | { do: 'remove'; name: string }
 );
 export type WorkerAnswer = { id: number; value: unknown } | { id: number; error: string };
 type WithoutId<Request> = Request extends unknown ? Omit<Request, 'id'> : never;
 
-const ROLE_KEY = 'quorvane.tab-role';
-
-/** Asks the engine, which runs in a worker, since only there can a browser write to its files without waiting. */
-export const askDatabase = startWorker();
-
-// Null when the browser, not another tab, denied the files: the next start tries again.
-const role = askDatabase({ do: 'tellRole' }).then((answer) => {
-  if (answer) browserStorage('sessionStorage').setItem(ROLE_KEY, answer as TabRole);
-  return answer as TabRole | null;
-});
-
-export async function isMainTab(): Promise<boolean> {
-  return (await role) === 'main';
+/** What a worker tells once it runs. */
+export interface StartedWorker {
+  role: TabRole;
+  /** The worker holds this lock as long as it lives. Null where the browser has no locks. */
+  lifeLock: string | null;
 }
 
-function startWorker(): (request: WithoutId<WorkerRequest>) => Promise<unknown> {
-  const worker = new Worker(new URL('./database.worker', window.location.href), {
-    name: browserStorage('sessionStorage').getItem(ROLE_KEY) ?? '',
-  });
+interface Engine {
+  started: Promise<StartedWorker>;
+  /** Fails with a `ConnectionLostError` once the worker has ended. */
+  ask(request: WithoutId<WorkerRequest>): Promise<unknown>;
+}
+
+declare global {
+  interface Window {
+    /** The built page starts a first worker while the app's code is still on its way. */
+    databaseWorker?: Worker;
+  }
+}
+
+const ROLE_KEY = 'quorvane.tab-role';
+/** A slow network brings the worker's code late. Once it runs, its lock tells whether it still does. */
+const START_LIMIT_MS = 10_000;
+
+let engine: Engine | null = null;
+let tabRole: Promise<TabRole> | null = null;
+
+/** The engine runs in a worker, since only there can a browser write to its files without waiting. */
+export function databaseEngine(): Engine {
+  engine ??= runEngine(startWorker());
+  return engine;
+}
+
+export async function isMainTab(): Promise<boolean> {
+  tabRole ??= findRole();
+  return (await tabRole) === 'main';
+}
+
+async function findRole(): Promise<TabRole> {
+  try {
+    const { started } = databaseEngine();
+    return (await started.catch(() => databaseEngine().started)).role;
+  } catch {
+    // The app goes on without a database, and whoever is signed in stays so.
+    return formerRole() ?? 'main';
+  }
+}
+
+function formerRole(): TabRole | null {
+  return browserStorage('sessionStorage').getItem(ROLE_KEY) as TabRole | null;
+}
+
+function rememberRole(role: TabRole): void {
+  browserStorage('sessionStorage').setItem(ROLE_KEY, role);
+}
+
+function startWorker(): Worker {
+  const { databaseWorker } = window;
+  delete window.databaseWorker;
+  return (
+    databaseWorker ??
+    new Worker(new URL('./database.worker', window.location.href), { name: formerRole() ?? '' })
+  );
+}
+
+function runEngine(worker: Worker): Engine {
   const waiting = new Map<number, { resolve: (value: unknown) => void; reject: (error: Error) => void }>();
   let lastId = 0;
+  let lost: ConnectionLostError | null = null;
+
+  const ask: Engine['ask'] = (request) =>
+    new Promise((resolve, reject) => {
+      if (lost) return reject(lost);
+      lastId += 1;
+      waiting.set(lastId, { resolve, reject });
+      worker.postMessage({ ...request, id: lastId });
+    });
+  const end = (reason: string) => {
+    lost ??= new ConnectionLostError(reason);
+    worker.terminate();
+    for (const asked of waiting.values()) asked.reject(lost);
+    waiting.clear();
+    if (engine === running) engine = null;
+    // The next one waits until this one has let go of the files.
+    rememberRole(formerRole() ?? 'main');
+  };
   worker.onmessage = ({ data: answer }: MessageEvent<WorkerAnswer>) => {
     const asked = waiting.get(answer.id);
     waiting.delete(answer.id);
     if ('error' in answer) asked?.reject(new Error(answer.error));
     else asked?.resolve(answer.value);
   };
-  worker.onerror = (event) => {
-    for (const asked of waiting.values()) asked.reject(new Error(event.message));
-    waiting.clear();
-  };
-  return (request) =>
-    new Promise((resolve, reject) => {
-      lastId += 1;
-      waiting.set(lastId, { resolve, reject });
-      worker.postMessage({ ...request, id: lastId });
-    });
+  worker.onerror = (event) => end(event.message);
+  const limit = setTimeout(() => end('El motor no arranca.'), START_LIMIT_MS);
+
+  const running = { ask, started: ask({ do: 'start' }) as Promise<StartedWorker> };
+  running.started.then(
+    ({ role, lifeLock }) => {
+      clearTimeout(limit);
+      rememberRole(role);
+      if (lifeLock) void navigator.locks.request(lifeLock, () => end('El motor se cerró.'));
+    },
+    (error) => end(String(error)),
+  );
+  return running;
 }

@@ -7,14 +7,18 @@ export type { Database, SqlRunner, SqlValue } from './database.types';
 
 const files = new Map<string, Engine>();
 
-/** The database of unit tests and benches: the same engine, in memory, kept by name until it is forgotten. */
+/** The database of unit tests and benches: the same engine, kept by name until it is forgotten. */
 export async function openDatabase(name: string): Promise<Database> {
-  return singleConnection(engineRunner(engineOf(name)));
+  const engine = engineOf(name);
+  return singleConnection(engineRunner(engine), async () => {
+    engine.close();
+    files.delete(name);
+  });
 }
 
-/** The bare engine beneath a database, to look into it or to prepare its contents. */
-export function engineOf(name: string): Engine {
-  const engine = files.get(name) ?? new Engine(':memory:');
+/** The bare engine beneath a database, to look into it or to prepare its contents. It works in memory or on a file. */
+export function engineOf(name: string, file = ':memory:'): Engine {
+  const engine = files.get(name) ?? new Engine(file);
   files.set(name, engine);
   return engine;
 }

@@ -1,4 +1,4 @@
-import { openDatabaseAsync } from 'expo-sqlite';
+import { deleteDatabaseAsync, openDatabaseAsync } from 'expo-sqlite';
 
 import type { Database } from './database.types';
 import { expoSqlRunner } from './expo-sql-runner';
@@ -10,5 +10,12 @@ export async function openDatabase(name: string): Promise<Database> {
   return {
     ...expoSqlRunner(connection),
     transaction: (task) => connection.withExclusiveTransactionAsync((tx) => task(expoSqlRunner(tx))),
+    async remove() {
+      await connection.closeAsync().catch(() => {});
+      // Each fails when there is no such file.
+      for (const file of [name, `${name}-wal`, `${name}-shm`]) {
+        await deleteDatabaseAsync(file).catch(() => {});
+      }
+    },
   };
 }

@@ -14,4 +14,6 @@ export interface Database extends SqlRunner {
    * task uses the handle that it gets; waiting for the connection itself inside the task may never end.
    */
   transaction(task: (tx: SqlRunner) => Promise<void>): Promise<void>;
+  /** Closes the connection and deletes the file. Nothing else may be running on it. */
+  remove(): Promise<void>;
 }

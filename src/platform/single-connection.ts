@@ -5,7 +5,7 @@ import { createSerialQueue } from './serial-queue';
  * A database over an engine with one connection. Every statement waits for an open transaction to end, so
  * that nobody outside it sees its uncommitted rows.
  */
-export function singleConnection(engine: SqlRunner): Database {
+export function singleConnection(engine: SqlRunner, remove: () => Promise<void>): Database {
   const { run: inTurn } = createSerialQueue();
   return {
     exec: (script) => inTurn(() => engine.exec(script)),
@@ -23,5 +23,6 @@ export function singleConnection(engine: SqlRunner): Database {
           throw error;
         }
       }),
+    remove: () => inTurn(remove),
   };
 }

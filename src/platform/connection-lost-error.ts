@@ -1,0 +1,4 @@
+/** What ran the database has ended: this connection serves nobody any more, a new one may. */
+export class ConnectionLostError extends Error {
+  override readonly name = 'ConnectionLostError';
+}

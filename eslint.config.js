@@ -27,7 +27,7 @@ module.exports = defineConfig([
         'error',
         {
           name: 'react-native',
-          importNames: ['Alert', 'Text', 'TextInput', 'Switch'],
+          importNames: ['Alert', 'Pressable', 'Text', 'TextInput', 'Switch'],
           message: 'Take what #/ui/kit has for it.',
         },
       ],

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter, useSegments } from 'expo-router';
-import { ActivityIndicator, Pressable, ScrollView, View } from 'react-native';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
 
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useT } from '#/core/texts/use-t';
@@ -9,6 +9,7 @@ import { AccountAvatar } from '#/ui/business/account-avatar';
 import { useClientsStyles } from '#/ui/business/use-clients-styles';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
+import { Pressable } from '#/ui/kit/pressable';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
@@ -110,11 +111,10 @@ function AccountRow(props: AccountRowProps) {
       role="radio"
       aria-checked={isSelected}
       aria-busy={isSwitching}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       testID={`account-row-${rowKey}`}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       <AccountAvatar photo={photo} name={name} size={48} />
       <View style={styles.texts}>
@@ -148,7 +148,6 @@ const useStyles = makeStyles((colors) => ({
     // The list would cut off what lies around a row.
     outlineOffset: -2,
   },
-  pressed: { backgroundColor: colors.selected },
   texts: { flex: 1, gap: 2 },
   emptyMark: {
     width: 22,

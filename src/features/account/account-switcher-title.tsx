@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useAccountsStore, useActiveAccountView } from '#/modules/accounts';
 import { AppText } from '#/ui/kit/app-text';
+import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -22,12 +22,12 @@ export function AccountSwitcherTitle() {
   return (
     <>
       <Pressable
-        role={canSwitch ? 'button' : undefined}
+        role={canSwitch ? 'button' : 'none'}
         aria-label={canSwitch ? t('quorvane.accounts.switch') : undefined}
         disabled={!canSwitch}
         onPress={() => setOpen(true)}
         testID="profile-account-title"
-        style={({ pressed }) => [styles.title, pressed && styles.pressed]}
+        style={styles.title}
       >
         <AppText
           variant="display"
@@ -57,5 +57,4 @@ const useStyles = makeStyles(() => ({
     borderRadius: radii.sm,
   },
   name: { flexShrink: 1 },
-  pressed: { opacity: 0.8 },
 }));

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { AlertChannel } from '#/modules/alert-preferences';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
@@ -29,7 +29,6 @@ export function ChannelChip({ code, channel, label, onChange }: ChannelChipProps
       role="switch"
       aria-label={isFixed ? t('quorvane.alerts.always-on', { channel: label }) : label}
       aria-checked={enabled}
-      aria-disabled={isFixed}
       disabled={isFixed}
       hitSlop={5}
       onPress={() => onChange(!enabled)}

@@ -47,7 +47,6 @@ export const useLoginScreenStyles = makeStyles((colors) => {
     },
     googleLabel: { fontSize: fontSizes.body + 1, fontWeight: '600', flexShrink: 1 },
     disabled: { opacity: 0.5 },
-    pressed: { opacity: 0.7 },
     divider: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, marginVertical: spacing.xs },
     hairline: { flex: 1, height: 1, backgroundColor: colors.border },
     emailField: { minHeight: BUTTON_HEIGHT, borderRadius: BUTTON_RADIUS, paddingHorizontal: spacing.lg },

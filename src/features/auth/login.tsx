@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, useColorScheme, View } from 'react-native';
+import { Image, ScrollView, useColorScheme, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
@@ -11,6 +11,7 @@ import { keyboardScrollProps } from '#/platform/keyboard';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { FailureText } from '#/ui/kit/failure-text';
+import { Pressable } from '#/ui/kit/pressable';
 import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useWindowClass } from '#/ui/layout/window-class';
@@ -107,15 +108,10 @@ export function Login() {
           {apple.error && <FailureText>{t(apple.error)}</FailureText>}
           {hasGoogle && (
             <Pressable
-              role="button"
               aria-label={t('quorvane.auth.continue-google')}
-              aria-disabled={isDisabled}
               disabled={isDisabled}
               onPress={handleGoogleSubmit}
-              style={({ pressed }) => [
-                styles.googleButton,
-                isDisabled ? styles.disabled : pressed && styles.pressed,
-              ]}
+              style={[styles.googleButton, isDisabled && styles.disabled]}
               testID="login-google-button"
             >
               <GoogleMark size={22} />

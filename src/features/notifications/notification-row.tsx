@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { askToCancelVisit } from '#/features/visits/visit-alerts';
@@ -7,6 +7,7 @@ import type { InboxNotification } from '#/modules/notifications';
 import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -44,7 +45,7 @@ export function NotificationRow(props: NotificationRowProps) {
   return (
     <View style={[styles.row, wasUnread && styles.unread]}>
       <Pressable
-        role={onPress && 'button'}
+        role={onPress ? 'button' : 'none'}
         disabled={!onPress}
         onPress={onPress}
         testID={`notification-${id}`}

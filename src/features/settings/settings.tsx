@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Href, Link, type LinkProps } from 'expo-router';
 import type { ComponentProps } from 'react';
-import { Pressable } from 'react-native';
 
 import { SUPPORTED_LANGUAGES } from '#/core/texts/language';
 import { useLanguage, useT } from '#/core/texts/use-t';
@@ -12,6 +11,7 @@ import { useOpenLegal } from '#/features/legal/use-open-legal';
 import { NEARBY_RADIUS_OPTIONS_KM } from '#/modules/companies';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
+import { Pressable } from '#/ui/kit/pressable';
 import { showAlert } from '#/ui/kit/show-alert';
 import { Text } from '#/ui/kit/text';
 import { ScrollPage } from '#/ui/layout/scroll-page';
@@ -164,13 +164,11 @@ function SignOutButton() {
     });
   return (
     <Pressable
-      role="button"
       aria-label={label}
-      aria-disabled={isPending}
       disabled={isPending}
       onPress={ask}
       testID="settings-sign-out"
-      style={({ pressed }) => [styles.signOut, pressed && styles.pressed]}
+      style={styles.signOut}
     >
       <Text style={[styles.signOutLabel, styles.danger]}>{label}</Text>
     </Pressable>
@@ -197,5 +195,4 @@ const useStyles = makeStyles((colors) => ({
     borderColor: colors.dangerBorder,
   },
   signOutLabel: { fontSize: 15, fontWeight: '700' },
-  pressed: { opacity: 0.8 },
 }));

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, type ImageProps } from 'expo-image';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { servicePhotoUrl } from '#/core/images/image-urls';
 import { useLanguage, useT } from '#/core/texts/use-t';
@@ -10,6 +10,7 @@ import { AccountAvatar } from '#/ui/business/account-avatar';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDateShort } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
+import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -39,11 +40,10 @@ export function RepeatCard({ shortcut }: { shortcut: RepeatShortcut }) {
     });
   return (
     <Pressable
-      role="button"
       aria-label={label}
       onPress={book}
       testID={`repeat-${serviceId}-${employeeId}`}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={styles.card}
     >
       {shortcut.serviceImageBlobId ? (
         <View
@@ -120,7 +120,6 @@ const useStyles = makeStyles((colors) => ({
     backgroundColor: colors.surfaceMuted,
     overflow: 'hidden',
   },
-  pressed: { opacity: 0.8 },
   inside: { flexGrow: 1, gap: spacing.xs, padding: spacing.md },
   company: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   companyName: { flex: 1 },

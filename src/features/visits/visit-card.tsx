@@ -1,5 +1,5 @@
 import { Link } from 'expo-router';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useLanguage } from '#/core/texts/use-t';
 import type { Visit } from '#/modules/bookings';
@@ -7,6 +7,7 @@ import { AccountAvatar } from '#/ui/business/account-avatar';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDate, formatVisitTime } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
+import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 

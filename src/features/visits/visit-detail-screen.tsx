@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFetching } from '@tanstack/react-query';
 import { type Href, Link, useRouter } from 'expo-router';
-import { ActivityIndicator, Pressable, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { Visit } from '#/modules/bookings';
@@ -13,6 +13,7 @@ import { companyGreeting, openWhatsApp } from '#/ui/format/whatsapp';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Pressable } from '#/ui/kit/pressable';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { ScrollPage } from '#/ui/layout/scroll-page';
@@ -106,7 +107,12 @@ function CompanyRow({ visit }: { visit: Visit }) {
   const profile = `/company/${encodeURIComponent(visit.companySlug)}`;
   const hasProfile = useHasScreen()(profile);
   const row = (
-    <Pressable disabled={!hasProfile} testID="visit-company" style={styles.company}>
+    <Pressable
+      role={hasProfile ? 'link' : 'none'}
+      disabled={!hasProfile}
+      testID="visit-company"
+      style={styles.company}
+    >
       <AccountAvatar photo={blobId ? { companyId, blobId } : null} name={companyName} size={56} />
       <View style={styles.companyTexts}>
         <AppText variant="title">{companyName}</AppText>

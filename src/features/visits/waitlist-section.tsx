@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Link } from 'expo-router';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { WaitlistEntry } from '#/modules/waitlist';
@@ -9,6 +9,7 @@ import { formatSlotTime } from '#/ui/format/times';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDate } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
+import { Pressable } from '#/ui/kit/pressable';
 import { showAlert } from '#/ui/kit/show-alert';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
@@ -129,7 +130,7 @@ function LeaveButton({ entry: { id, serviceName } }: { entry: WaitlistEntry }) {
     });
   if (isLeaving) return <ActivityIndicator size="small" color={colors.textMuted} style={styles.leave} />;
   return (
-    <Pressable role="button" onPress={ask} testID={`waitlist-leave-${id}`} style={styles.leave}>
+    <Pressable onPress={ask} testID={`waitlist-leave-${id}`} style={styles.leave}>
       <AppText variant="small" tone="danger" bold>
         {t('quorvane.waitlist.leave')}
       </AppText>

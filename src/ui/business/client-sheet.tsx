@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { keyboardScrollProps } from '#/platform/keyboard';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 
 import { useClientsStyles } from './use-clients-styles';
@@ -37,7 +38,7 @@ export function ClientSheet({ visible, title, testID, onClose, children, footer 
         <Text role="heading" style={styles.sheetTitle}>
           {title}
         </Text>
-        <Pressable role="button" onPress={onClose} testID={`${testID}-close`} style={layout.close}>
+        <Pressable onPress={onClose} testID={`${testID}-close`} style={layout.close}>
           <Text style={styles.link}>{t('quorvane.common.close')}</Text>
         </Pressable>
       </View>

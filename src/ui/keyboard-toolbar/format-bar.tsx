@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, type TextStyle, View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
@@ -24,11 +25,10 @@ export function FormatBar({ formats, onMarker, onBullet, onVariable, onDone, tes
 
   const format = (name: 'bold' | 'italic' | 'strike' | 'bullet', sign: string, onPress: () => void) => (
     <Pressable
-      role="button"
       aria-label={t(`quorvane.message-editor.${name}`)}
       onPress={onPress}
       testID={`${testID}-${name}`}
-      style={({ pressed }) => [styles.format, pressed && styles.pressed]}
+      style={styles.format}
     >
       <Text style={[styles.sign, signs[name]]}>{sign}</Text>
     </Pressable>
@@ -47,24 +47,18 @@ export function FormatBar({ formats, onMarker, onBullet, onVariable, onDone, tes
         </>
       ) : null}
       <Pressable
-        role="button"
         aria-label={variable}
         onPress={onVariable}
         hitSlop={{ top: 5, bottom: 5 }}
         testID={`${testID}-variable`}
-        style={({ pressed }) => [styles.variable, pressed && styles.pressed]}
+        style={styles.variable}
       >
         <Text numberOfLines={1} style={styles.variableText}>
           {variable}
         </Text>
       </Pressable>
       {onDone ? (
-        <Pressable
-          role="button"
-          onPress={onDone}
-          testID={`${testID}-done`}
-          style={({ pressed }) => [styles.done, pressed && styles.pressed]}
-        >
+        <Pressable onPress={onDone} testID={`${testID}-done`} style={styles.done}>
           <Text style={styles.doneText}>{t('quorvane.message-editor.done')}</Text>
         </Pressable>
       ) : null}
@@ -108,5 +102,4 @@ const useStyles = makeStyles((colors) => ({
     paddingHorizontal: spacing.sm,
   },
   doneText: { fontSize: 15, fontWeight: '700', color: colors.link },
-  pressed: { opacity: 0.6 },
 }));

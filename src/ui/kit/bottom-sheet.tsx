@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { KeyboardAvoidingView, Modal, StyleSheet, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
+
+import { Pressable } from './pressable';
 
 interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testID'> {
   visible: boolean;
@@ -35,7 +37,6 @@ export function BottomSheet(props: BottomSheetProps) {
           {children}
         </View>
         <Pressable
-          role="button"
           aria-label={t('quorvane.common.close')}
           tabIndex={-1}
           onPress={onClose}
@@ -50,7 +51,14 @@ export function BottomSheet(props: BottomSheetProps) {
 const useStyles = makeStyles(({ scrim }) => ({
   container: { flex: 1, justifyContent: 'flex-end' },
   // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: scrim },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 0,
+    backgroundColor: scrim,
+    // It lets no press show.
+    opacity: 1,
+    boxShadow: 'none',
+  },
   sheet: {
     zIndex: 1,
     alignSelf: 'center',

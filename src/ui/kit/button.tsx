@@ -1,11 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, type View, type ViewStyle } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
 import type { Palette } from '#/ui/theme/palette';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
+import { Pressable } from './pressable';
 import { Text } from './text';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'danger' | 'dangerOutline' | 'ghost';
@@ -42,20 +43,12 @@ export function Button(props: ButtonProps) {
   return (
     <Pressable
       ref={ref}
-      role="button"
       aria-label={title}
-      aria-disabled={inactive}
       aria-busy={loading}
       disabled={inactive}
       onPress={onPress}
       testID={testID}
-      style={({ pressed }) => [
-        styles.base,
-        styles[variant],
-        inactive && styles.inactive,
-        pressed && styles.pressed,
-        style,
-      ]}
+      style={[styles.base, styles[variant], inactive && styles.inactive, style]}
     >
       {loading ? (
         <ActivityIndicator color={colors[look.spinner]} />
@@ -94,6 +87,5 @@ const useStyles = makeStyles((colors) => ({
   dangerOutline: { borderWidth: 1, borderColor: colors.dangerBorder },
   ghost: { backgroundColor: 'transparent' },
   inactive: { opacity: 0.4 },
-  pressed: { opacity: 0.8 },
   label: { fontSize: fontSizes.body + 1, fontWeight: '600', flexShrink: 1, textAlign: 'center' },
 }));

@@ -1,8 +1,9 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { Pressable } from './pressable';
 import { Text } from './text';
 
 interface ChoiceChipsProps<Value extends string | number> {

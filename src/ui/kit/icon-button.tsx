@@ -1,8 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import { Pressable } from 'react-native';
 
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
+
+import { Pressable } from './pressable';
+
+const TOUCH_SIZE = 44;
 
 interface IconButtonProps {
   icon: ComponentProps<typeof Ionicons>['name'];
@@ -14,29 +19,29 @@ interface IconButtonProps {
   testID?: string;
 }
 
-/** An icon that is pressed: as big as the icon itself, with the touch margin around it. */
-export function IconButton({
-  icon,
-  label,
-  onPress,
-  size = 24,
-  color,
-  disabled = false,
-  testID,
-}: IconButtonProps) {
+/** An icon that is pressed. It takes as much room as the icon itself; the touch area reaches beyond. */
+export function IconButton({ icon, label, size = 24, color, disabled = false, ...rest }: IconButtonProps) {
+  const styles = useStyles();
   const colors = useColors();
   return (
     <Pressable
-      role="button"
+      {...rest}
       aria-label={label}
-      aria-disabled={disabled}
       disabled={disabled}
-      hitSlop={Math.max(10, (44 - size) / 2)}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => ({ opacity: disabled ? 0.4 : pressed ? 0.8 : 1 })}
+      style={[styles.button, { margin: (size - TOUCH_SIZE) / 2 }, disabled && styles.disabled]}
     >
       <Ionicons name={icon} size={size} color={color ?? colors.text} />
     </Pressable>
   );
 }
+
+const useStyles = makeStyles(() => ({
+  button: {
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.pill,
+  },
+  disabled: { opacity: 0.4 },
+}));

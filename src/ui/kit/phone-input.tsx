@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import {
@@ -15,6 +15,7 @@ import {
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
+import { Pressable } from './pressable';
 import { Text } from './text';
 import { TextInput } from './text-input';
 
@@ -56,7 +57,6 @@ export function PhoneInput({
     <View>
       <View style={styles.row}>
         <Pressable
-          role="button"
           aria-label={t('quorvane.phone.change-country')}
           aria-expanded={isListOpen}
           testID={testID && `${testID}-country`}

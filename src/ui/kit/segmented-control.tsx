@@ -1,8 +1,9 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
+import { Pressable } from './pressable';
 import { Text } from './text';
 
 export interface SegmentedOption<Value extends string> {
@@ -29,7 +30,6 @@ export function SegmentedControl<Value extends string>(props: SegmentedControlPr
           role="radio"
           aria-label={label}
           aria-checked={value === selected}
-          aria-disabled={disabled}
           disabled={disabled}
           hitSlop={spacing.xs}
           onPress={() => onChange(value)}

@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type RefObject, useEffect, useState } from 'react';
-import { Pressable, type ScrollView, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 
+import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -57,6 +58,8 @@ const useStyles = makeStyles((colors) => ({
   arrow: {
     width: 36,
     height: 36,
+    minWidth: 0,
+    minHeight: 0,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radii.pill,

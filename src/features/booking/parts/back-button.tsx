@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 import { bookingRadius, useBookingColors } from './booking-colors';
@@ -18,12 +18,11 @@ export function BackButton({ onPress, closes = false }: BackButtonProps) {
   const styles = useStyles();
   return (
     <Pressable
-      role="button"
       aria-label={t(closes ? 'quorvane.common.close' : 'quorvane.common.back')}
       hitSlop={8}
       onPress={onPress}
       testID="booking-back"
-      style={({ pressed }) => [styles.circle, pressed && styles.pressed]}
+      style={styles.circle}
     >
       <Ionicons name={closes ? 'close' : 'chevron-back'} size={20} color={colors.text} />
     </Pressable>
@@ -32,12 +31,11 @@ export function BackButton({ onPress, closes = false }: BackButtonProps) {
 
 const useStyles = makeStyles(({ booking }) => ({
   circle: {
-    width: 36,
-    height: 36,
+    minWidth: 36,
+    minHeight: 36,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: bookingRadius.pill,
     backgroundColor: booking.surfaceMuted,
   },
-  pressed: { opacity: 0.7 },
 }));

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -22,20 +23,12 @@ export function BookingButton(props: BookingButtonProps) {
   const styles = useStyles();
   return (
     <Pressable
-      role="button"
       aria-label={title}
-      aria-disabled={disabled || busy}
       aria-busy={busy}
       disabled={disabled || busy}
       onPress={onPress}
       testID={testID}
-      style={({ pressed }) => [
-        styles.button,
-        secondary && styles.secondary,
-        disabled && styles.disabled,
-        pressed && styles.pressed,
-        style,
-      ]}
+      style={[styles.button, secondary && styles.secondary, disabled && styles.disabled, style]}
     >
       {busy ? (
         <ActivityIndicator color={colors.accentContrast} />
@@ -59,7 +52,6 @@ const useStyles = makeStyles(({ booking }) => ({
   },
   secondary: { backgroundColor: booking.surfaceMuted },
   disabled: { backgroundColor: booking.unavailable },
-  pressed: { opacity: 0.8 },
   label: { fontSize: 16, fontWeight: '700', color: booking.accentContrast },
   plainLabel: { color: booking.text },
 }));

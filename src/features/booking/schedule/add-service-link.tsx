@@ -1,7 +1,6 @@
-import { Pressable } from 'react-native';
-
 import { useT } from '#/core/texts/use-t';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 
@@ -10,12 +9,7 @@ export function AddServiceLink({ onPress }: { onPress: () => void }) {
   const shared = useBookingStyles();
   const styles = useStyles();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      testID="booking-add-service"
-      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-    >
+    <Pressable onPress={onPress} testID="booking-add-service" style={styles.link}>
       <Text style={shared.link}>{t('quorvane.booking.add-service')}</Text>
     </Pressable>
   );
@@ -23,5 +17,4 @@ export function AddServiceLink({ onPress }: { onPress: () => void }) {
 
 const useStyles = makeStyles(() => ({
   link: { alignSelf: 'center', height: 44, justifyContent: 'center', paddingHorizontal: 16 },
-  pressed: { opacity: 0.6 },
 }));

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, Pressable, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
@@ -7,6 +7,7 @@ import { Choice } from '#/features/booking/parts/choice';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { monthGrid, type YearMonth } from '#/ui/format/calendar';
 import { monthTitle, weekdayLabels } from '#/ui/format/date-labels';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -98,13 +99,11 @@ function MonthButton({ icon, label, disabled, onPress, testID }: MonthButtonProp
   const styles = useStyles();
   return (
     <Pressable
-      role="button"
       aria-label={label}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       testID={testID}
-      style={({ pressed }) => [styles.arrow, pressed && styles.pressed, disabled && styles.faded]}
+      style={[styles.arrow, disabled && styles.faded]}
     >
       <Ionicons name={icon} size={20} color={colors.text} />
     </Pressable>
@@ -125,11 +124,10 @@ function Day({ date, isAvailable, isSelectable, isSelected, onPress }: DayProps)
   return (
     <Choice
       isSelected={isSelected}
-      aria-disabled={isClosed}
       disabled={isClosed}
       onPress={onPress}
       testID={`booking-day-${date}`}
-      style={({ pressed }) => [styles.day, pressed && styles.pressed]}
+      style={styles.day}
     >
       <View style={[styles.dayFace, isSelected && styles.selectedFace]}>
         <Text
@@ -160,7 +158,6 @@ const useStyles = makeStyles(({ booking }) => ({
     justifyContent: 'center',
     borderRadius: bookingRadius.pill,
   },
-  pressed: { opacity: 0.6 },
   faded: { opacity: 0.35 },
   week: { flexDirection: 'row' },
   weekday: {
@@ -170,7 +167,7 @@ const useStyles = makeStyles(({ booking }) => ({
     textAlign: 'center',
     color: booking.textMuted,
   },
-  day: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  day: { flex: 1, minWidth: 0, height: 44, alignItems: 'center', justifyContent: 'center' },
   dayFace: {
     width: 42,
     height: 42,

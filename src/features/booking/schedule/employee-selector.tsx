@@ -74,7 +74,7 @@ function Option({ ref, name, isSelected, onPress, testID, children }: OptionProp
       aria-label={name}
       onPress={onPress}
       testID={testID}
-      style={({ pressed }) => [styles.option, pressed && styles.pressed]}
+      style={styles.option}
     >
       <View style={[styles.ring, isSelected && styles.selectedRing]}>
         <View style={styles.circle}>{children}</View>
@@ -113,7 +113,6 @@ const useStyles = makeStyles(({ booking, onMedia }) => ({
   row: { flexGrow: 1, gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.xs },
   divider: { width: 1, marginVertical: spacing.md, backgroundColor: booking.border },
   option: { minWidth: 76, alignItems: 'center', gap: 6, borderRadius: bookingRadius.md },
-  pressed: { opacity: 0.7 },
   ring: { padding: 3, borderWidth: 2, borderColor: 'transparent', borderRadius: bookingRadius.pill },
   selectedRing: { borderColor: booking.accent },
   circle: {

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { BookingButton } from '#/features/booking/parts/booking-button';
@@ -8,6 +8,7 @@ import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { type BookingCompany, type BookingDraft, employeesFor } from '#/modules/booking-flow';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -37,7 +38,6 @@ export function EmployeesSheet({ visible, company, draft, onEmployee, onClose }:
           {title}
         </Text>
         <Pressable
-          role="button"
           aria-label={t('quorvane.common.close')}
           hitSlop={8}
           onPress={onClose}
@@ -74,8 +74,8 @@ const useStyles = makeStyles(({ booking }) => ({
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   title: { flex: 1 },
   close: {
-    width: 32,
-    height: 32,
+    minWidth: 32,
+    minHeight: 32,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: bookingRadius.pill,

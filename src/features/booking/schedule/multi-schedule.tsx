@@ -1,5 +1,5 @@
 import { Fragment, useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { ScreenHeader } from '#/features/booking/parts/screen-header';
@@ -9,6 +9,7 @@ import { PromoBadges } from '#/features/booking/prices/promo-badges';
 import { useDraftPricing } from '#/features/booking/prices/use-draft-pricing';
 import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { canAddService, currentDraft, isComplete } from '#/modules/booking-flow';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -37,10 +38,9 @@ export function MultiSchedule(props: ScheduleProps) {
     <View style={shared.screen}>
       <ScreenHeader title={t('quorvane.booking.choose-day-time')} onBack={onBack} />
       <Pressable
-        role="button"
         onPress={() => setSheetOpen(true)}
         testID="booking-employees-summary"
-        style={({ pressed }) => [shared.column, shared.inset, styles.summary, pressed && styles.pressed]}
+        style={[shared.column, shared.inset, styles.summary]}
       >
         <Text numberOfLines={1} style={styles.employees}>
           {items.map(({ employee }) => employee?.name ?? t('quorvane.booking.anyone')).join(' · ')}
@@ -92,7 +92,6 @@ export function MultiSchedule(props: ScheduleProps) {
 
 const useStyles = makeStyles(({ booking }) => ({
   summary: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  pressed: { opacity: 0.6 },
   employees: { flex: 1, fontSize: 15, color: booking.textMuted },
   divider: { height: 1, marginHorizontal: spacing.lg, backgroundColor: booking.border },
   service: { gap: spacing.sm },

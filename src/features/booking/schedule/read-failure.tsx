@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -23,11 +24,7 @@ export function ReadFailure() {
   return (
     <View style={[shared.inset, styles.row]}>
       <Text style={styles.text}>{t('quorvane.cash.needs-network')}</Text>
-      <Pressable
-        role="button"
-        onPress={retry}
-        style={({ pressed }) => [styles.retry, pressed && styles.pressed]}
-      >
+      <Pressable onPress={retry} style={styles.retry}>
         <Text style={shared.link}>{t('quorvane.common.retry')}</Text>
       </Pressable>
     </View>
@@ -38,5 +35,4 @@ const useStyles = makeStyles(({ booking }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   text: { flex: 1, fontSize: 14, lineHeight: 20, color: booking.textMuted },
   retry: { minHeight: 44, justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 }));

@@ -1,12 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef } from 'react';
-import { Pressable, type View } from 'react-native';
+import type { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
 import { Choice } from '#/features/booking/parts/choice';
 import type { TimeSlot } from '#/modules/booking-flow';
 import { formatSlotTime, type TimeFormat } from '#/ui/format/times';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { SideScroller } from '#/ui/layout/side-scroller';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -41,7 +42,7 @@ export function TimeSlotPicker(props: TimeSlotPickerProps) {
               isSelected={isSelected}
               onPress={() => onSelect(time)}
               testID={`booking-time-${serviceId}-${time}`}
-              style={({ pressed }) => [styles.pill, isSelected && styles.selected, pressed && styles.pressed]}
+              style={[styles.pill, isSelected && styles.selected]}
             >
               <Text style={[styles.time, isSelected && styles.selectedTime]}>{text}</Text>
             </Choice>
@@ -51,11 +52,10 @@ export function TimeSlotPicker(props: TimeSlotPickerProps) {
           onBusy && (
             <Pressable
               key={time}
-              role="button"
               aria-label={`${text}. ${t('quorvane.waitlist.sheet-title')}`}
               onPress={() => onBusy(time)}
               testID={`booking-busy-${serviceId}-${time}`}
-              style={({ pressed }) => [styles.pill, styles.taken, pressed && styles.pressed]}
+              style={[styles.pill, styles.taken]}
             >
               <Text style={[styles.time, styles.takenTime]}>{text}</Text>
               <Ionicons name="notifications-outline" size={14} color={colors.textMuted} />
@@ -82,7 +82,6 @@ const useStyles = makeStyles(({ booking }) => ({
   },
   selected: { borderColor: booking.accent, backgroundColor: booking.accent },
   taken: { borderStyle: 'dashed', borderColor: booking.unavailable, backgroundColor: booking.surfaceMuted },
-  pressed: { opacity: 0.7 },
   time: { fontSize: 15, fontWeight: '600', color: booking.text },
   selectedTime: { color: booking.accentContrast },
   takenTime: { fontWeight: '400', color: booking.textMuted, textDecorationLine: 'line-through' },

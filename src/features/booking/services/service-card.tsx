@@ -33,17 +33,15 @@ export function ServiceCard({ service, currency, isSelected, isTaken, onPress }:
   return (
     <Choice
       isSelected={isSelected}
-      aria-disabled={isTaken}
       disabled={isTaken}
       onPress={onPress}
       testID={`booking-service-${service.id}`}
-      style={({ pressed }) => [
+      style={[
         shared.card,
         styles.card,
         effectivePrice < price && styles.promoted,
         isSelected && styles.selected,
         isTaken && styles.taken,
-        pressed && styles.pressed,
       ]}
     >
       {photoBlobId && (
@@ -83,7 +81,6 @@ const useStyles = makeStyles(({ booking }) => ({
   promoted: { borderColor: booking.promo },
   selected: { borderColor: booking.accent, backgroundColor: booking.accentSoft },
   taken: { opacity: 0.55 },
-  pressed: { opacity: 0.8 },
   photo: { width: 56, height: 56, borderRadius: 10, backgroundColor: booking.surfaceMuted },
   texts: { flex: 1, gap: 3 },
   end: { maxWidth: '40%', alignItems: 'flex-end', gap: spacing.sm },

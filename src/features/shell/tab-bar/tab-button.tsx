@@ -1,4 +1,4 @@
-import { Pressable, type PressableProps } from 'react-native';
+import { Pressable, type PressableProps } from '#/ui/kit/pressable';
 
 import type { Tab } from './tabs-of';
 

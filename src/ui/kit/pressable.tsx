@@ -1,0 +1,51 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  Pressable as PlatformPressable,
+  type PressableProps as PlatformPressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii } from '#/ui/theme/scales';
+
+import { isStrayPress } from './stray-press';
+
+export interface PressableProps extends Omit<PlatformPressableProps, 'children' | 'style'> {
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<View>;
+}
+
+/**
+ * Everything that can be pressed. It answers the finger and the mouse, is 44 points wide and high unless its style
+ * says otherwise (then `hitSlop` makes up for it), and can't be pressed by mistake for what stood there before it.
+ */
+export function Pressable({ role = 'button', onPress, style, ...props }: PressableProps) {
+  const styles = useStyles();
+  return (
+    <PlatformPressable
+      {...props}
+      role={role}
+      onPress={(event) => {
+        // A link must not be followed by the browser either.
+        if (isStrayPress(event, props['aria-label'])) event.preventDefault();
+        else onPress?.(event);
+      }}
+      style={({ pressed, hovered }) => [
+        styles.base,
+        hovered && styles.hovered,
+        pressed && styles.pressed,
+        style,
+      ]}
+    />
+  );
+}
+
+const useStyles = makeStyles(({ selected }) => ({
+  base: { minWidth: 44, minHeight: 44, borderRadius: radii.sm },
+  // A veil over the background and beneath the content.
+  hovered: { boxShadow: `inset 0 0 0 999px ${selected}` },
+  pressed: { opacity: 0.8, boxShadow: `inset 0 0 0 999px ${selected}` },
+}));

@@ -16,8 +16,8 @@ export function bumpLocalDataGeneration(): void {
 export class PersonLeftError extends Error {
   override readonly name = 'PersonLeftError';
 
-  constructor(options?: ErrorOptions) {
-    super('La sesión es de otra persona.', options);
+  constructor(message = 'La sesión es de otra persona.', options?: ErrorOptions) {
+    super(message, options);
   }
 }
 

@@ -21,7 +21,7 @@ test('an older database runs the steps that it lacks, once, and loses only what 
 
   await Promise.all([localDatabase(), localDatabase()]);
 
-  expect(engine.get('PRAGMA user_version')).toEqual({ user_version: 8 });
+  expect(engine.get('PRAGMA user_version')).toEqual({ user_version: 9 });
   expect(engine.all('SELECT collection FROM rows')).toEqual([{ collection: 'clients:c1' }]);
   expect(engine.all('SELECT key FROM watermarks')).toEqual([{ key: 'clients:c1' }]);
   expect(engine.all('SELECT * FROM http_cache')).toEqual([]);
@@ -51,7 +51,7 @@ test('a file that is found damaged later is begun anew, which a sync under way m
   await expect(store.readAll('visits')).rejects.toThrow('malformed');
   await expect(store.apply('visits', [['2', 'second']], [], 'tuesday', start)).rejects.toThrow('visits');
   await store.apply('visits', [['1', 'first']], [], 'tuesday');
-  expect(await store.readAll('visits')).toEqual({ rows: ['first'], syncedAt: 'tuesday' });
+  expect(await store.readAll('visits')).toEqual({ rows: [['1', 'first']], syncedAt: 'tuesday' });
 });
 
 test('a full disk or a wrong statement never costs the file', async () => {
@@ -61,5 +61,5 @@ test('a full disk or a wrong statement never costs the file', async () => {
   await database.exec('PRAGMA max_page_count = 1');
   await expect(store.put('visits', [['2', 'x'.repeat(100_000)]])).rejects.toThrow('full');
   expect(await localDatabase()).toBe(database);
-  expect((await store.readAll('visits')).rows).toEqual(['first']);
+  expect((await store.readAll('visits')).rows).toEqual([['1', 'first']]);
 });

@@ -43,4 +43,5 @@ export const MIGRATIONS: readonly string[] = [
   );
   `,
   forgetCollections('notifications:'),
+  'ALTER TABLE watermarks ADD COLUMN left_out_by TEXT',
 ];

@@ -6,7 +6,7 @@ import { requestStart, SqliteRowStore } from './row-store';
 const store = new SqliteRowStore();
 const contentOf = async (collection: string) => {
   const { rows, syncedAt } = await store.readAll(collection);
-  return [...rows, syncedAt];
+  return [...rows.map(([, data]) => data), syncedAt];
 };
 
 beforeEach(async () => {
@@ -36,7 +36,7 @@ test('a sync is stored whole: upserts replace, removals win, the watermark alway
 test('more rows than one statement takes arrive complete', async () => {
   const rows = Array.from({ length: 250 }, (_, i) => [`${i}`, `row ${i}`] as const);
   await store.apply('many', rows, [], 't');
-  expect((await store.readAll('many')).rows).toEqual(rows.map(([, data]) => data));
+  expect((await store.readAll('many')).rows).toEqual(rows);
 });
 
 test('families of collections are told apart by their exact first characters', async () => {
@@ -103,5 +103,5 @@ test('reads from outside never see an open transaction', async () => {
     read = store.readAll('a');
     await tx.run("UPDATE rows SET data = 'committed'");
   });
-  expect(await read).toEqual({ rows: ['committed'], syncedAt: null });
+  expect(await read).toEqual({ rows: [['1', 'committed']], syncedAt: null });
 });

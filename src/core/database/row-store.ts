@@ -1,4 +1,4 @@
-import { localDataGeneration } from '#/core/data-generation';
+import { localDataGeneration, PersonLeftError } from '#/core/data-generation';
 import type { SqlRunner } from '#/platform/database';
 
 import { localDatabase, writeTransaction } from './local-database';
@@ -25,26 +25,49 @@ export function requestStart(since?: string | null): RequestStart {
 export interface CollectionChange {
   collection: string;
   upserts: readonly StoredRow[];
-  removedIds: readonly string[];
+  /** `others`: all rows but the `upserts`. */
+  removedIds: readonly string[] | 'others';
   syncedAt: string;
   start?: RequestStart;
+  /** The server won't send again what was left out: the next version of the app has to ask for everything. */
+  leavesOut?: boolean;
 }
+
+/** The answer is older than what the collection holds by now. */
+export class OutdatedAnswerError extends Error {
+  override readonly name = 'OutdatedAnswerError';
+}
+
+/** Where another version of the app left something out, the collection counts as not synced yet. */
+const WATERMARK_OF = 'FROM watermarks WHERE key = ? AND ifnull(left_out_by = ?, TRUE)';
 
 /** Named collections of JSON rows, each with one watermark that tells how far it was synced. */
 export class SqliteRowStore {
+  constructor(private readonly appVersion = '') {}
+
   /** The rows stand in the order in which they first came. */
-  async readAll(collection: string): Promise<{ rows: string[]; syncedAt: string | null }> {
+  async readAll(collection: string): Promise<{ rows: StoredRow[]; syncedAt: string | null }> {
     const database = await localDatabase();
     // One statement, so that rows and watermark come from the same committed state. Rows count from 1; found by
     // their numbers, they come in order by themselves, where a plain condition would have their texts sorted.
-    const found = await database.all<{ data: string; position: number }>(
-      `SELECT data, rowid AS position FROM rows
+    const found = await database.all<{ id: string; data: string; position: number }>(
+      `SELECT id, data, rowid AS position FROM rows
        WHERE rowid IN (SELECT rowid FROM rows WHERE collection = ?)
-       UNION ALL SELECT last_sync, 0 FROM watermarks WHERE key = ? ORDER BY position`,
-      [collection, collection],
+       UNION ALL SELECT key, last_sync, 0 ${WATERMARK_OF} ORDER BY position`,
+      [collection, collection, this.appVersion],
     );
     const mark = found[0]?.position === 0 ? found.shift() : null;
-    return { rows: found.map((row) => row.data), syncedAt: mark?.data ?? null };
+    return { rows: found.map(({ id, data }) => [id, data] as const), syncedAt: mark?.data ?? null };
+  }
+
+  /** The text of one row. Null also when the collection was never synced. */
+  async readOne(collection: string, id: string): Promise<string | null> {
+    const database = await localDatabase();
+    const found = await database.first<{ data: string }>(
+      `SELECT data FROM rows WHERE collection = ? AND id = ? AND EXISTS (SELECT 1 ${WATERMARK_OF})`,
+      [collection, id, collection, this.appVersion],
+    );
+    return found?.data ?? null;
   }
 
   apply(
@@ -60,16 +83,19 @@ export class SqliteRowStore {
   /** For an answer that spans several collections: either all of it is stored or nothing. */
   applyAll(changes: readonly CollectionChange[]): Promise<void> {
     return writeTransaction(async (tx) => {
-      for (const { collection, upserts, removedIds, syncedAt, start } of changes) {
-        await assertCurrent(tx, collection, start);
+      for (const { collection, upserts, removedIds, syncedAt, start, leavesOut } of changes) {
+        await this.assertCurrent(tx, collection, start);
+        if (removedIds === 'others') await tx.run('DELETE FROM rows WHERE collection = ?', [collection]);
         await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
-        for (const id of removedIds) {
+        for (const id of removedIds === 'others' ? [] : removedIds) {
           await tx.run('DELETE FROM rows WHERE collection = ? AND id = ?', [collection, id]);
         }
-        await tx.run('INSERT OR REPLACE INTO watermarks (key, last_sync) VALUES (?, ?)', [
-          collection,
-          syncedAt,
-        ]);
+        await tx.run(
+          `INSERT INTO watermarks (key, last_sync, left_out_by) VALUES (?, ?, ?)
+           ON CONFLICT DO UPDATE SET last_sync = excluded.last_sync,
+             left_out_by = CASE left_out_by WHEN ? THEN left_out_by ELSE excluded.left_out_by END`,
+          [collection, syncedAt, leavesOut ? this.appVersion : null, this.appVersion],
+        );
       }
     });
   }
@@ -77,7 +103,7 @@ export class SqliteRowStore {
   async put(collection: string, upserts: readonly StoredRow[], start?: RequestStart): Promise<void> {
     if (upserts.length === 0) return;
     await writeTransaction(async (tx) => {
-      await assertCurrent(tx, collection, start);
+      await this.assertCurrent(tx, collection, start);
       await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
     });
   }
@@ -120,18 +146,18 @@ export class SqliteRowStore {
     );
     return found.map((row) => row.name).sort();
   }
-}
 
-async function assertCurrent(tx: SqlRunner, collection: string, start?: RequestStart): Promise<void> {
-  if (!start) return;
-  let current = start.generation === localDataGeneration();
-  if (current && start.since !== undefined) {
-    const stored = await tx.first<{ last_sync: string }>('SELECT last_sync FROM watermarks WHERE key = ?', [
+  private async assertCurrent(tx: SqlRunner, collection: string, start?: RequestStart): Promise<void> {
+    if (!start) return;
+    const refusal = `${collection}: se borraron los datos durante la sincronización`;
+    if (start.generation !== localDataGeneration()) throw new PersonLeftError(refusal);
+    if (start.since === undefined) return;
+    const found = await tx.first<{ last_sync: string }>(`SELECT last_sync ${WATERMARK_OF}`, [
       collection,
+      this.appVersion,
     ]);
-    current = (stored?.last_sync ?? null) === start.since;
+    if ((found?.last_sync ?? null) !== start.since) throw new OutdatedAnswerError(refusal);
   }
-  if (!current) throw new Error(`${collection}: se borraron los datos durante la sincronización`);
 }
 
 function withCollection(collection: string, upserts: readonly StoredRow[]): string[][] {

@@ -52,7 +52,7 @@ export class PendingActionsQueue {
 
   async pending(): Promise<PendingAction[]> {
     const { rows } = await this.store.readAll(COLLECTION);
-    return rows.map((row) => JSON.parse(row) as PendingAction).sort(byQueueOrder);
+    return rows.map(([, data]) => JSON.parse(data) as PendingAction).sort(byQueueOrder);
   }
 
   /** Sends what is queued and gives how many were sent. A failure to send is no failure: the next flush retries. */

@@ -22,7 +22,7 @@ beforeEach(() => {
     INSERT INTO http_cache VALUES ('request', '1', '1', 1);
     INSERT INTO rows VALUES ('visits', '1', '1');
     INSERT INTO labels VALUES ('label', '1', '1');
-    INSERT INTO watermarks VALUES ('visits', '1'), ('quorvane-labels', '1');
+    INSERT INTO watermarks (key, last_sync) VALUES ('visits', '1'), ('quorvane-labels', '1');
   `);
 });
 

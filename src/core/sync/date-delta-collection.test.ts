@@ -1,19 +1,21 @@
+import { z } from 'zod';
+
 import { SqliteRowStore } from '#/core/database/row-store';
 
 import { DateDeltaCollection } from './date-delta-collection';
 import type { DateRange } from './date-range';
-import type { SyncPage } from './sync-page';
+import { rowSchema } from './row-schema';
 
 type Booking = { id: string; date: string };
 const booking = (id: string, date: string): Booking => ({ id, date });
 
 const store = new SqliteRowStore();
-const fetchPage = jest.fn<Promise<SyncPage<Booking>>, [DateRange, string | null, string | null]>();
+const fetchPage = jest.fn<Promise<unknown>, [DateRange, string | null, string | null]>();
 const open = () =>
   new DateDeltaCollection<Booking>(
     store,
     'agenda',
-    (row) => row.id,
+    rowSchema(z.object({ id: z.string(), date: z.string() }), ({ id }) => id),
     (row) => row.date,
     fetchPage,
   );

@@ -3,7 +3,8 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import { CachedCollection } from './cached-collection';
 import { type DateRange, missingRanges } from './date-range';
 import { fetchPages } from './fetch-pages';
-import type { SyncPage } from './sync-page';
+import { RowDelta } from './row-delta';
+import type { RowSchema } from './row-schema';
 import { SyncRuns } from './sync-runs';
 
 /**
@@ -16,18 +17,19 @@ export class DateDeltaCollection<Row> extends CachedCollection<Row> {
     (shared, asked) => shared.from === asked.from && shared.to === asked.to,
   );
 
+  /** `fetchPage` gives the server's answer as it is. */
   constructor(
     store: SqliteRowStore,
     name: string,
-    getId: (row: Row) => string,
+    schema: RowSchema<Row>,
     private readonly dateOf: (row: Row) => string,
     private readonly fetchPage: (
       range: DateRange,
       since: string | null,
       cursor: string | null,
-    ) => Promise<SyncPage<Row>>,
+    ) => Promise<unknown>,
   ) {
-    super(store, name, getId);
+    super(store, name, schema);
   }
 
   async lastSyncedAt(): Promise<string | null> {
@@ -43,19 +45,25 @@ export class DateDeltaCollection<Row> extends CachedCollection<Row> {
   }
 
   private async doSync(range: DateRange): Promise<Row[]> {
-    const base = await this.load();
+    const base = await this.base();
     const stored = parseWatermark(base.start.since);
     const held = stored && stored.range.from <= range.to && range.from <= stored.range.to ? stored : null;
     const isOutside = (row: Row) => this.dateOf(row) < range.from || this.dateOf(row) > range.to;
 
-    const { changes, removals, syncedAt } = await this.fetchAll(range, held?.syncedAt ?? null);
+    const delta = new RowDelta(this.schema);
+    const syncedAt = await this.fetchAll(delta, range, held?.syncedAt ?? null);
+    const { changes, removals, unreadable } = delta;
     for (const gap of held ? missingRanges(range, held.range) : []) {
-      const { changes: found } = await this.fetchAll(gap, null);
+      const found = new RowDelta(this.schema);
+      await this.fetchAll(found, gap, null);
       // The delta was asked for first and also tells of these days: what it says of a row stands.
-      for (const [id, row] of found) if (!changes.has(id) && !removals.has(id)) changes.set(id, row);
+      for (const [id, row] of found.changes) {
+        if (!changes.has(id) && !removals.has(id)) changes.set(id, row);
+      }
+      unreadable.push(...found.unreadable);
     }
 
-    for (const [id, row] of base.items) {
+    for (const [id, row] of base.rows) {
       if (!changes.has(id) && (!held || isOutside(row))) removals.add(id);
     }
     for (const [id, row] of changes) {
@@ -63,11 +71,11 @@ export class DateDeltaCollection<Row> extends CachedCollection<Row> {
       changes.delete(id);
       removals.add(id);
     }
-    return this.commit(base, changes, removals, [syncedAt, range.from, range.to].join('|'));
+    return this.commit(base, delta, [syncedAt, range.from, range.to].join('|'));
   }
 
-  private fetchAll(range: DateRange, since: string | null) {
-    return fetchPages(this.name, this.getId, (cursor) => this.fetchPage(range, since, cursor));
+  private fetchAll(delta: RowDelta<Row>, range: DateRange, since: string | null): Promise<string> {
+    return fetchPages(this.name, delta, (cursor) => this.fetchPage(range, since, cursor));
   }
 }
 

@@ -1,34 +1,28 @@
-import type { SyncPage } from './sync-page';
+import { z } from 'zod';
+
+import { DeltaDtoSchema, type RowDelta } from './row-delta';
 
 const MAX_PAGES = 200;
 
-export interface MergedPages<Row> {
-  changes: Map<string, Row>;
-  removals: Set<string>;
-  syncedAt: string;
-}
+const PageDtoSchema = DeltaDtoSchema.extend({
+  /** The server's instant of this answer: the next sync asks from here. */
+  syncedAt: z.string(),
+  /** Null or empty on the last page. */
+  nextCursor: z.string().nullable().default(null),
+});
 
-/** Follows the cursor to the last page; what a later page says of a row replaces what an earlier one said. */
+/** Follows the cursor to the last page, adds all pages to the delta, and gives the instant of the answer. */
 export async function fetchPages<Row>(
   collection: string,
-  getId: (row: Row) => string,
-  fetchPage: (cursor: string | null) => Promise<SyncPage<Row>>,
-): Promise<MergedPages<Row>> {
-  const changes = new Map<string, Row>();
-  const removals = new Set<string>();
+  delta: RowDelta<Row>,
+  fetchPage: (cursor: string | null) => Promise<unknown>,
+): Promise<string> {
   let cursor: string | null = null;
   for (let count = 0; count < MAX_PAGES; count++) {
-    const page: SyncPage<Row> = await fetchPage(cursor);
-    for (const row of page.changed) {
-      changes.set(getId(row), row);
-      removals.delete(getId(row));
-    }
-    for (const id of page.removedIds) {
-      changes.delete(id);
-      removals.add(id);
-    }
+    const page: z.output<typeof PageDtoSchema> = PageDtoSchema.parse(await fetchPage(cursor));
+    delta.add(page);
     cursor = page.nextCursor;
-    if (!cursor) return { changes, removals, syncedAt: page.syncedAt };
+    if (!cursor) return page.syncedAt;
   }
   throw new Error(`${collection}: el delta no cerró su cursor`);
 }

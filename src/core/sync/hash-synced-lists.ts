@@ -1,80 +1,113 @@
+import { z } from 'zod';
+
 import type { SqliteRowStore } from '#/core/database/row-store';
 
-import { readRows } from './read-rows';
+import { readRows, rowsOrNone } from './read-rows';
+import { problemOf, type UnreadableRecord } from './row-schema';
+import { storeAnswer } from './store-answer';
 import { SyncRuns } from './sync-runs';
 
-/** One list of the server's answer. */
-export interface CatalogListPart {
-  hash: string | null;
-  /** False when the hash that was sent is still current; the content is then left out. */
-  changed: boolean;
-  data?: unknown;
-  /** The user may not read this list. */
-  forbidden?: boolean;
-}
+const ListsDtoSchema = z.object({
+  parts: z.record(
+    z.string(),
+    z.object({
+      hash: z.string().nullable(),
+      /** False when the hash that was sent is still current; the content is then left out. */
+      changed: z.boolean(),
+      data: z.unknown().optional(),
+      /** The user may not read this list. */
+      forbidden: z.boolean().optional(),
+    }),
+  ),
+});
 
 interface StoredList {
   hash: string | null;
+  /** As the server sent it. */
   data: unknown;
 }
 
 type StoredRow = [list: string, StoredList];
 
-/** Mirrors small server lists, each replaced whole when its hash is no longer current. */
-export class HashSyncedLists {
-  private readonly runs = new SyncRuns<readonly string[], Map<string, StoredList>>(
+/** Null for a list that is not held. */
+type Contents<Lists, Name extends keyof Lists> = { [List in Name]: Lists[List] | null };
+
+/**
+ * Mirrors small server lists, each replaced whole when its hash is no longer current. One that this version of the app
+ * can't read keeps its former content and hash, so that the server sends it again.
+ */
+export class HashSyncedLists<Lists extends Record<string, unknown>> {
+  private readonly runs = new SyncRuns<readonly (keyof Lists & string)[], Map<string, StoredList>>(
     (lists) => this.doSync(lists),
     (shared, asked) => asked.every((list) => shared.includes(list)),
   );
 
-  /**
-   * `check` throws for content that the owner can't read. Such content is not stored: with its hash beside it, the
-   * server would call it unchanged from then on. Lists without content are not checked.
-   */
+  /** `fetchLists` gives the server's answer as it is. */
   constructor(
     private readonly store: SqliteRowStore,
     private readonly name: string,
-    private readonly fetchParts: (
-      lists: readonly string[],
-      knownHashes: Record<string, string>,
-    ) => Promise<Record<string, CatalogListPart>>,
-    private readonly check: (list: string, data: unknown) => void,
+    private readonly schemas: { [List in keyof Lists]: z.ZodType<Lists[List]> },
+    private readonly fetchLists: (body: {
+      knownHashes: Record<string, string>;
+      lists: readonly string[];
+    }) => Promise<unknown>,
   ) {}
 
-  /** The content of each stored list, or null before the first sync. */
-  async readLocal(): Promise<Record<string, unknown> | null> {
+  /** Null before the first sync. */
+  async readLocal(): Promise<Contents<Lists, keyof Lists> | null> {
     const { rows, start } = await readRows<StoredRow>(this.store, this.name);
-    return start.since === null ? null : Object.fromEntries(rows.map(([list, { data }]) => [list, data]));
+    const lists: (keyof Lists)[] = Object.keys(this.schemas);
+    return start.since === null ? null : this.contents(lists, new Map(rows.values()));
   }
 
-  /** The content of each list asked for, or null for one that is not held. */
-  async sync(lists: readonly string[]): Promise<Record<string, unknown>> {
-    const held = await this.runs.run(lists);
-    return Object.fromEntries(lists.map((list) => [list, held.get(list)?.data ?? null]));
+  async sync<Name extends keyof Lists & string>(lists: readonly Name[]): Promise<Contents<Lists, Name>> {
+    return this.contents(lists, await this.runs.run(lists));
   }
 
   private async doSync(lists: readonly string[]): Promise<Map<string, StoredList>> {
-    const { rows, start } = await readRows<StoredRow>(this.store, this.name);
-    const held = new Map(rows);
+    const { rows, start } = await rowsOrNone(readRows<StoredRow>(this.store, this.name));
+    const held = new Map(rows.values());
     const knownHashes: Record<string, string> = {};
     for (const list of lists) {
-      const hash = held.get(list)?.hash;
-      if (hash) knownHashes[list] = hash;
+      const stored = held.get(list);
+      // What an earlier version of the app stored may be unreadable to this one: it is asked for anew.
+      if (stored?.hash && !this.read(list, stored.data).error) knownHashes[list] = stored.hash;
     }
 
-    const parts = await this.fetchParts(lists, knownHashes);
+    const { parts } = ListsDtoSchema.parse(await this.fetchLists({ knownHashes, lists }));
     const upserts: [string, string][] = [];
+    const unreadable: UnreadableRecord[] = [];
     for (const list of lists) {
       const part = parts[list];
       if (!part || (!part.forbidden && !part.changed)) continue;
-      const stored = part.forbidden
+      const received = part.forbidden
         ? { hash: null, data: null }
         : { hash: part.hash, data: part.data ?? null };
-      if (stored.data !== null) this.check(list, stored.data);
-      held.set(list, stored);
-      upserts.push([list, JSON.stringify([list, stored] satisfies StoredRow)]);
+      const { error } = this.read(list, received.data);
+      if (error) {
+        unreadable.push({ id: list, problem: problemOf(error) });
+        continue;
+      }
+      held.set(list, received);
+      upserts.push([list, JSON.stringify([list, received] satisfies StoredRow)]);
     }
-    await this.store.apply(this.name, upserts, [], new Date().toISOString(), start);
+    const syncedAt = new Date().toISOString();
+    await storeAnswer(this.store, [
+      { collection: this.name, upserts, removedIds: [], unreadable, syncedAt, start },
+    ]);
     return held;
+  }
+
+  private contents<Name extends keyof Lists>(
+    lists: readonly Name[],
+    held: ReadonlyMap<string, StoredList>,
+  ): Contents<Lists, Name> {
+    const entries = lists.map((list) => [list, this.read(list, held.get(String(list))?.data).data ?? null]);
+    return Object.fromEntries(entries) as Contents<Lists, Name>;
+  }
+
+  /** No content is no problem: the server has none, or the user may not read it. */
+  private read(list: keyof Lists, data: unknown) {
+    return this.schemas[list].nullish().safeParse(data);
   }
 }

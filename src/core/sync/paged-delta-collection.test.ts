@@ -1,13 +1,18 @@
+import { z } from 'zod';
+
 import { SqliteRowStore } from '#/core/database/row-store';
 import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { engineOf } from '#/platform/database.node';
 
 import { PagedDeltaCollection } from './paged-delta-collection';
-import type { SyncPage } from './sync-page';
+import { rowSchema } from './row-schema';
 
 const store = new SqliteRowStore();
-const fetchPage = jest.fn<Promise<SyncPage<string>>, [since: string | null, cursor: string | null]>();
+const fetchPage = jest.fn<Promise<unknown>, [since: string | null, cursor: string | null]>();
 /** Rows are texts that begin with their id: "1 old". */
-const open = () => new PagedDeltaCollection<string>(store, 'clients', (row) => row.slice(0, 1), fetchPage);
+const schema = rowSchema(z.string().regex(/^. (old|new|row|back)$/), (row) => row.slice(0, 1));
+const open = (appVersion?: string) =>
+  new PagedDeltaCollection(new SqliteRowStore(appVersion), 'clients', schema, fetchPage);
 const answer = (
   changed: string[],
   removedIds: string[],
@@ -72,4 +77,36 @@ test.each([
   answer(['2 old'], [], 't3');
   expect(await clients.sync()).toEqual(['2 old']);
   expect(fetchPage).toHaveBeenLastCalledWith(null, null);
+});
+
+test('where a row could not be read, the next version of the app asks for everything', async () => {
+  const clients = open('1.0');
+  answer(['1 old', '2 strange'], [], 't1');
+  expect(await clients.sync()).toEqual(['1 old']);
+  answer(['3 old'], [], 't2');
+  await clients.sync();
+  answer([], [], 't3');
+  await open('1.0').sync();
+  expect(fetchPage).toHaveBeenLastCalledWith('t2', null);
+
+  const updated = open('1.1');
+  expect(await updated.readLocal()).toEqual(['1 old', '3 old']);
+  answer(['1 old', '2 new'], [], 't4');
+  expect(await updated.sync()).toEqual(['1 old', '2 new']);
+  expect(fetchPage).toHaveBeenLastCalledWith(null, null);
+  answer([], [], 't5');
+  await open('1.2').sync();
+  expect(fetchPage).toHaveBeenLastCalledWith('t4', null);
+});
+
+test('the rows in memory never claim what could not be stored', async () => {
+  const clients = open();
+  answer(['1 old'], [], 't1');
+  await clients.sync();
+  const engine = engineOf('quorvane.db');
+  engine.exec("CREATE TRIGGER full BEFORE INSERT ON rows BEGIN SELECT RAISE(ABORT, 'disk full'); END");
+  answer(['1 new'], [], 't2');
+  expect(await clients.sync()).toEqual(['1 new']);
+  engine.exec('DROP TRIGGER full');
+  expect([await clients.readLocal(), await clients.lastSyncedAt()]).toEqual([['1 old'], 't1']);
 });

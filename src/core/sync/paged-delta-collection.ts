@@ -2,20 +2,22 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 
 import { CachedCollection } from './cached-collection';
 import { fetchPages } from './fetch-pages';
-import type { SyncPage } from './sync-page';
+import { RowDelta } from './row-delta';
+import type { RowSchema } from './row-schema';
 import { SyncRuns } from './sync-runs';
 
 /** Mirrors a larger server list, which tells page by page what changed since the watermark. */
 export class PagedDeltaCollection<Row> extends CachedCollection<Row> {
   private readonly runs = new SyncRuns<void, Row[]>(() => this.doSync());
 
+  /** `fetchPage` gives the server's answer as it is. */
   constructor(
     store: SqliteRowStore,
     name: string,
-    getId: (row: Row) => string,
-    private readonly fetchPage: (since: string | null, cursor: string | null) => Promise<SyncPage<Row>>,
+    schema: RowSchema<Row>,
+    private readonly fetchPage: (since: string | null, cursor: string | null) => Promise<unknown>,
   ) {
-    super(store, name, getId);
+    super(store, name, schema);
   }
 
   async lastSyncedAt(): Promise<string | null> {
@@ -27,15 +29,14 @@ export class PagedDeltaCollection<Row> extends CachedCollection<Row> {
   }
 
   private async doSync(): Promise<Row[]> {
-    const base = await this.load();
+    const base = await this.base();
     const { since } = base.start;
-    const { changes, removals, syncedAt } = await fetchPages(this.name, this.getId, (cursor) =>
-      this.fetchPage(since, cursor),
-    );
+    const delta = new RowDelta(this.schema);
+    const syncedAt = await fetchPages(this.name, delta, (cursor) => this.fetchPage(since, cursor));
     if (since === null) {
       // The answer is the whole list: what it lacks is gone.
-      for (const id of base.items.keys()) if (!changes.has(id)) removals.add(id);
+      for (const id of base.rows.keys()) if (!delta.changes.has(id)) delta.removals.add(id);
     }
-    return this.commit(base, changes, removals, syncedAt);
+    return this.commit(base, delta, syncedAt);
   }
 }

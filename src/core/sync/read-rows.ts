@@ -1,8 +1,10 @@
 import type { RequestStart, SqliteRowStore } from '#/core/database/row-store';
 import { localDataGeneration } from '#/core/data-generation';
+import { captureError } from '#/core/monitoring';
 
-interface ReadRows<Row> {
-  rows: Row[];
+export interface ReadRows<Row> {
+  /** By their ids. */
+  rows: ReadonlyMap<string, Row>;
   /** For the write of a sync that begins on these rows. Its `since` is their watermark. */
   start: Required<RequestStart>;
 }
@@ -11,5 +13,17 @@ export async function readRows<Row>(store: SqliteRowStore, collection: string): 
   // Noted first: a wipe during the read must not pass as seen.
   const generation = localDataGeneration();
   const { rows, syncedAt } = await store.readAll(collection);
-  return { rows: rows.map((data) => JSON.parse(data) as Row), start: { generation, since: syncedAt } };
+  return {
+    rows: new Map(rows.map(([id, data]) => [id, JSON.parse(data) as Row])),
+    start: { generation, since: syncedAt },
+  };
+}
+
+/** For a sync: when the device can't read its rows, the server is asked for all of them. */
+export async function rowsOrNone<Row>(read: Promise<ReadRows<Row>>): Promise<ReadRows<Row>> {
+  const generation = localDataGeneration();
+  return read.catch((error) => {
+    captureError(error);
+    return { rows: new Map(), start: { generation, since: null } };
+  });
 }

@@ -11,7 +11,7 @@ import { useMergeAccount } from './use-merge-account';
 test('only a merge that was made starts everything afresh, for the session that it gave', async () => {
   await localDatabase();
   const database = engineOf('quorvane.db');
-  database.exec("INSERT INTO watermarks VALUES ('visits', '1')");
+  database.exec("INSERT INTO watermarks (key, last_sync) VALUES ('visits', '1')");
   const execute = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   const { client, wrapper } = withContainer({
     mergeAccountUseCase: { execute },

@@ -56,9 +56,9 @@ test('the acting session follows the modules that the company switches off', asy
   // Another company's list is not asked for in this one's name.
   await expect(modules.syncCompanyModulesUseCase.execute('sur')).rejects.toThrow('otra empresa');
 
-  // What can't be read is not stored, so that the next sync asks for it again.
+  // A list that can't be read takes nobody's modules away, and the next sync asks for it again.
   server.answer = () => part('2', { data: [{ code: 'posts' }] });
-  await expect(modules.syncCompanyModulesUseCase.execute('norte')).rejects.toThrow();
+  expect(await modules.syncCompanyModulesUseCase.execute('norte')).toEqual(data);
 
   server.answer = () => part(null, { forbidden: true });
   syncEngine.notify({ collection: 'companyModules', modifiedAt: '2026-03-01T09:00:00Z' });

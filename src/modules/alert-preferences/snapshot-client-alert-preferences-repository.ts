@@ -1,21 +1,25 @@
 import { z } from 'zod';
 
-import { requestStart, type SqliteRowStore } from '#/core/database/row-store';
+import type { SqliteRowStore } from '#/core/database/row-store';
 import type { HttpClient } from '#/core/http/http-client';
+import { readList } from '#/core/sync/read-list';
+import { rowSchema } from '#/core/sync/row-schema';
+import { inRow } from '#/core/sync/snapshot-place';
+import { Snapshots } from '#/core/sync/snapshots';
 
-import { AlertPreferencesSnapshot } from './alert-preferences-snapshot';
 import {
   ALERT_CHANNELS,
+  type AlertChannel,
   type AlertPreference,
   type AlertPreferenceChange,
   type AlertPreferencesRepository,
 } from './types';
 
 const PATH = '/api/clients/me/notification-preferences';
-const COLLECTION = 'alert-preferences:client';
+const LIST = inRow<AlertPreference[]>('alert-preferences:client', 'list');
 
-const ClientPreferencesDtoSchema = z.array(
-  z.object({
+const ClientPreferenceDtoSchema = z
+  .object({
     typeId: z.string(),
     code: z.string(),
     name: z.string(),
@@ -24,48 +28,45 @@ const ClientPreferencesDtoSchema = z.array(
     canDisable: z.boolean(),
     enabled: z.boolean(),
     channels: z.array(z.object({ channel: z.string(), toggleable: z.boolean(), enabled: z.boolean() })),
-  }),
-);
+  })
+  .transform(({ typeId, channels, ...preference }) => ({
+    id: typeId,
+    ...preference,
+    channels: channels.flatMap(({ channel: name, toggleable, enabled }): AlertChannel[] => {
+      const channel = ALERT_CHANNELS.find((known) => known === name);
+      return channel ? [{ channel, availability: toggleable ? 'toggleable' : 'always', enabled }] : [];
+    }),
+  }));
+
+const PREFERENCES = rowSchema(ClientPreferenceDtoSchema, ({ typeId }) => typeId);
 
 /** The consumer's own alerts: there is one list on the device, whatever the scope. */
 export class SnapshotClientAlertPreferencesRepository implements AlertPreferencesRepository {
-  private readonly snapshot: AlertPreferencesSnapshot;
+  private readonly snapshots: Snapshots;
 
   constructor(
     private readonly http: Pick<HttpClient, 'get' | 'put'>,
     store: SqliteRowStore,
   ) {
-    this.snapshot = new AlertPreferencesSnapshot(store);
+    this.snapshots = new Snapshots(store);
   }
 
   getLocal(): Promise<AlertPreference[] | null> {
-    return this.snapshot.read(COLLECTION);
+    return this.snapshots.read(LIST);
   }
 
-  async sync(): Promise<AlertPreference[]> {
-    return this.keep(() => this.http.get(PATH, { verify: true }));
+  sync(): Promise<AlertPreference[]> {
+    return this.snapshots.sync(LIST, async () => toPreferences(await this.http.get(PATH, { verify: true })));
   }
 
-  async save(_scope: string, { id, channel, enabled }: AlertPreferenceChange): Promise<AlertPreference[]> {
+  save(_scope: string, { id, channel, enabled }: AlertPreferenceChange): Promise<AlertPreference[]> {
     const entry = channel ? { channels: [{ channel, enabled }] } : { enabled };
-    return this.keep(() => this.http.put(PATH, { preferences: [{ typeId: id, ...entry }] }));
-  }
-
-  private async keep(request: () => Promise<unknown>): Promise<AlertPreference[]> {
-    const start = requestStart();
-    const list = toPreferences(await request());
-    await this.snapshot.write(COLLECTION, list, start);
-    return list;
+    return this.snapshots.write(LIST, async () =>
+      toPreferences(await this.http.put(PATH, { preferences: [{ typeId: id, ...entry }] })),
+    );
   }
 }
 
 function toPreferences(answer: unknown): AlertPreference[] {
-  return ClientPreferencesDtoSchema.parse(answer).map(({ typeId, channels, ...preference }) => ({
-    id: typeId,
-    ...preference,
-    channels: channels.flatMap(({ channel: name, toggleable, enabled }) => {
-      const channel = ALERT_CHANNELS.find((known) => known === name);
-      return channel ? [{ channel, availability: toggleable ? 'toggleable' : 'always', enabled }] : [];
-    }),
-  }));
+  return readList(LIST.collection, PREFERENCES, answer);
 }

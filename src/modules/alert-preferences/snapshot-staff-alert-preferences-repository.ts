@@ -1,12 +1,16 @@
 import { z } from 'zod';
 
-import { requestStart, type SqliteRowStore } from '#/core/database/row-store';
+import type { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { readList } from '#/core/sync/read-list';
+import { rowSchema } from '#/core/sync/row-schema';
+import { inRow } from '#/core/sync/snapshot-place';
+import { Snapshots } from '#/core/sync/snapshots';
 
-import { AlertPreferencesSnapshot } from './alert-preferences-snapshot';
 import { applyChange } from './rules';
 import {
   ALERT_CHANNELS,
+  type AlertChannel,
   type AlertPreference,
   type AlertPreferenceChange,
   type AlertPreferencesRepository,
@@ -15,51 +19,69 @@ import {
 const PATH = '/api/admin/me/alert-subscriptions';
 const CHANNEL_CODES = { push: 1, email: 2, whatsapp: 4 };
 
-const StaffAlertsDtoSchema = z.array(
-  z.object({
+const StaffAlertDtoSchema = z
+  .object({
     alertTypeId: z.string(),
     code: z.string(),
     name: z.string(),
     description: z.string(),
     module: z.string(),
     activeChannels: z.array(z.number()),
-  }),
-);
+  })
+  .transform(({ alertTypeId, module, activeChannels, ...texts }) => ({
+    id: alertTypeId,
+    ...texts,
+    category: module,
+    canDisable: false,
+    enabled: true,
+    channels: ALERT_CHANNELS.map((channel): AlertChannel => ({
+      channel,
+      availability: channel === 'push' ? 'unavailable' : 'toggleable',
+      enabled: activeChannels.includes(CHANNEL_CODES[channel]),
+    })),
+  }));
+
+const ALERTS = rowSchema(StaffAlertDtoSchema, ({ alertTypeId }) => alertTypeId);
 
 /** A staff member's alerts in one company. */
 export class SnapshotStaffAlertPreferencesRepository implements AlertPreferencesRepository {
-  private readonly snapshot: AlertPreferencesSnapshot;
+  private readonly snapshots: Snapshots;
 
   constructor(
     private readonly http: Pick<StaffHttpClient, 'get' | 'put'>,
     store: SqliteRowStore,
     private readonly appLanguage: () => string,
   ) {
-    this.snapshot = new AlertPreferencesSnapshot(store);
+    this.snapshots = new Snapshots(store);
   }
 
   getLocal(companyId: string): Promise<AlertPreference[] | null> {
-    return this.snapshot.read(collectionOf(companyId));
+    return this.snapshots.read(listOf(companyId));
   }
 
-  async sync(companyId: string): Promise<AlertPreference[]> {
-    const start = requestStart();
-    const list = toPreferences(await this.http.get(PATH, { ...this.options(companyId), verify: true }));
-    await this.snapshot.write(collectionOf(companyId), list, start);
-    return list;
+  sync(companyId: string): Promise<AlertPreference[]> {
+    const list = listOf(companyId);
+    const options = this.options(companyId);
+    return this.snapshots.sync(
+      list,
+      async () => readList(list.collection, ALERTS, await this.http.get(PATH, { ...options, verify: true })),
+      options.params.language,
+    );
   }
 
-  /** The server takes all subscriptions at once, so the change is laid over those it holds right now. */
-  async save(companyId: string, change: AlertPreferenceChange): Promise<AlertPreference[]> {
-    const start = requestStart();
-    const held = toPreferences(await this.http.get(PATH, this.options(companyId)));
-    const subscriptions = applyChange(held, change).map(({ id, channels }) => ({
-      alertTypeId: id,
-      channels: channels.filter(({ enabled }) => enabled).map(({ channel }) => CHANNEL_CODES[channel]),
-    }));
-    const list = toPreferences(await this.http.put(PATH, { subscriptions }, this.options(companyId)));
-    await this.snapshot.write(collectionOf(companyId), list, start);
-    return list;
+  save(companyId: string, change: AlertPreferenceChange): Promise<AlertPreference[]> {
+    const list = listOf(companyId);
+    const options = this.options(companyId);
+    return this.snapshots.write(list, async () => {
+      // The server takes all subscriptions at once, so the change is laid over those it holds right now. One that
+      // can't be read must not be lost with it.
+      const held = z.array(StaffAlertDtoSchema).parse(await this.http.get(PATH, options));
+      const subscriptions = applyChange(held, change).map(({ id, channels }) => ({
+        alertTypeId: id,
+        channels: channels.filter(({ enabled }) => enabled).map(({ channel }) => CHANNEL_CODES[channel]),
+      }));
+      return readList(list.collection, ALERTS, await this.http.put(PATH, { subscriptions }, options));
+    });
   }
 
   private options(companyId: string) {
@@ -67,25 +89,6 @@ export class SnapshotStaffAlertPreferencesRepository implements AlertPreferences
   }
 }
 
-function collectionOf(companyId: string): string {
-  return `alert-preferences:staff:${companyId}`;
-}
-
-function toPreferences(answer: unknown): AlertPreference[] {
-  return StaffAlertsDtoSchema.parse(answer).map(
-    ({ alertTypeId, code, name, description, module, activeChannels }) => ({
-      id: alertTypeId,
-      code,
-      name,
-      description,
-      category: module,
-      canDisable: false,
-      enabled: true,
-      channels: ALERT_CHANNELS.map((channel) => ({
-        channel,
-        availability: channel === 'push' ? 'unavailable' : 'toggleable',
-        enabled: activeChannels.includes(CHANNEL_CODES[channel]),
-      })),
-    }),
-  );
+function listOf(companyId: string) {
+  return inRow<AlertPreference[]>(`alert-preferences:staff:${companyId}`, 'list');
 }

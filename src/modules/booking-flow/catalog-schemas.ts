@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { DeltaDtoSchema } from '#/core/sync/row-delta';
+
 export const AppliedPromotionDtoSchema = z.object({
   promotionId: z.string(),
   name: z.string(),
@@ -12,14 +14,14 @@ export const AppliedPromotionDtoSchema = z.object({
 
 const appliedPromotions = z.array(AppliedPromotionDtoSchema).default([]);
 
-const CatalogCategoryDtoSchema = z.object({
+export const CatalogCategoryDtoSchema = z.object({
   id: z.string(),
   name: z.string(),
   translations: z.record(z.string(), z.string()).default({}),
   sortOrder: z.number().default(0),
 });
 
-const CatalogServiceDtoSchema = z.object({
+export const CatalogServiceDtoSchema = z.object({
   id: z.string(),
   categoryId: z.string(),
   name: z.string(),
@@ -37,7 +39,7 @@ const CatalogServiceDtoSchema = z.object({
   appliedPromotions,
 });
 
-const CatalogEmployeeDtoSchema = z.object({
+export const CatalogEmployeeDtoSchema = z.object({
   id: z.string(),
   name: z.string(),
   photoBlobId: z.string().nullable(),
@@ -46,23 +48,19 @@ const CatalogEmployeeDtoSchema = z.object({
 });
 
 /** What promotions make of the services, apart from them, so that a promotion doesn't resend every service. */
-const CatalogPricingDtoSchema = z.object({
+export const CatalogPricingDtoSchema = z.object({
   hash: z.string(),
   items: z.array(z.object({ serviceId: z.string(), effectivePrice: z.number(), appliedPromotions })),
 });
 
 export const CatalogSyncDtoSchema = z.object({
-  categories: deltaOf(CatalogCategoryDtoSchema),
-  services: deltaOf(CatalogServiceDtoSchema),
-  employees: deltaOf(CatalogEmployeeDtoSchema),
+  categories: DeltaDtoSchema,
+  services: DeltaDtoSchema,
+  employees: DeltaDtoSchema,
   /** Null when the hash that was sent is still current. */
-  pricing: CatalogPricingDtoSchema.nullable(),
+  pricing: z.unknown().transform((pricing) => ({ changed: pricing ? [pricing] : [], removedIds: [] })),
   syncedAt: z.string(),
 });
-
-function deltaOf<Row extends z.ZodType>(row: Row) {
-  return z.object({ changed: z.array(row), removedIds: z.array(z.string()) });
-}
 
 export type AppliedPromotion = z.infer<typeof AppliedPromotionDtoSchema>;
 export type CatalogCategory = z.infer<typeof CatalogCategoryDtoSchema>;

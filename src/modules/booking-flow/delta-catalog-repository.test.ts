@@ -102,6 +102,24 @@ test('a later sync brings the difference; prices that it leaves out stay', async
   expect(await catalogs.getLocal('c1')).toEqual(synced);
 });
 
+test('what can’t be read holds back nothing else, and is asked for again', async () => {
+  await syncFirst();
+  post.mockResolvedValue(
+    answer('t2', {
+      services: { changed: [{ ...service('cut'), price: 'free' }, service('shave')], removedIds: [] },
+      pricing: { hash: 'h2', items: [{ serviceId: 'color' }] },
+    }),
+  );
+  const { services } = await catalogs.sync('c1');
+  expect(services.map(({ id }) => id)).toEqual(['color', 'shave']);
+  await catalogs.sync('c1');
+  expect(post.mock.lastCall?.[1]).toMatchObject({
+    since: 't2',
+    knownServiceIds: ['color', 'shave'],
+    pricingHash: null,
+  });
+});
+
 test('callers share the request of their company, and a failed one leaves what is stored', async () => {
   await syncFirst();
   const stored = await catalogs.getLocal('c1');
@@ -118,7 +136,7 @@ test('callers share the request of their company, and a failed one leaves what i
   expect(await catalogs.getLocal('c1')).toEqual(stored);
 });
 
-test('when a part can not be stored, the next sync asks for the same difference again', async () => {
+test('when a part can not be stored, it is shown, and the next sync asks for the same difference again', async () => {
   await syncFirst();
   const engine = engineOf('quorvane.db');
   engine.exec(`
@@ -130,12 +148,13 @@ test('when a part can not be stored, the next sync asks for the same difference 
     employees: { changed: [artist('marta', 35)], removedIds: [] },
   });
   post.mockResolvedValue(difference);
-  await expect(catalogs.sync('c1')).rejects.toThrow('disk full');
+  const shown = await catalogs.sync('c1');
+  expect(shown.employees).toMatchObject([{ services: [{ price: 35 }] }]);
   engine.exec('DROP TRIGGER full');
 
-  const synced = await catalogs.sync('c1');
+  await catalogs.sync('c1');
   expect(post.mock.lastCall?.[1]).toMatchObject({ since: 't1' });
-  expect(synced.employees).toMatchObject([{ services: [{ price: 35 }] }]);
+  expect(await catalogs.getLocal('c1')).toEqual(shown);
 });
 
 test('an answer that comes after a wipe is not stored', async () => {

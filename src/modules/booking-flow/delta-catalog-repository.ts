@@ -1,16 +1,29 @@
-import type { CollectionChange, SqliteRowStore } from '#/core/database/row-store';
+import type { SqliteRowStore } from '#/core/database/row-store';
 import type { HttpClient } from '#/core/http/http-client';
-import { readRows } from '#/core/sync/read-rows';
+import { type ReadRows, readRows, rowsOrNone } from '#/core/sync/read-rows';
+import { type DeltaDto, RowDelta } from '#/core/sync/row-delta';
+import { type RowSchema, rowSchema } from '#/core/sync/row-schema';
+import { type CollectionAnswer, storeAnswer } from '#/core/sync/store-answer';
 import { SyncRuns } from '#/core/sync/sync-runs';
 
 import {
   type CatalogCategory,
+  CatalogCategoryDtoSchema,
   type CatalogEmployee,
+  CatalogEmployeeDtoSchema,
   type CatalogPricing,
+  CatalogPricingDtoSchema,
   type CatalogService,
+  CatalogServiceDtoSchema,
   CatalogSyncDtoSchema,
   type ServiceCatalog,
 } from './catalog-schemas';
+
+const CATEGORIES = rowSchema(CatalogCategoryDtoSchema, ({ id }) => id);
+const SERVICES = rowSchema(CatalogServiceDtoSchema, ({ id }) => id);
+const EMPLOYEES = rowSchema(CatalogEmployeeDtoSchema, ({ id }) => id);
+const PRICING_ID = 'pricing';
+const PRICING = rowSchema(CatalogPricingDtoSchema, () => PRICING_ID);
 
 /** Mirrors the bookable catalog of each company. The watermark of the services stands for the whole catalog. */
 export class DeltaCatalogRepository {
@@ -25,7 +38,7 @@ export class DeltaCatalogRepository {
   async getLocal(companyId: string): Promise<ServiceCatalog | null> {
     const { categories, services, employees, pricing } = await this.read(companyId);
     if (services.start.since === null) return null;
-    return toCatalog(categories.rows, services.rows, employees.rows, pricing.rows[0]);
+    return toCatalog(categories.rows, services.rows, employees.rows, pricing.rows);
   }
 
   sync(companyId: string): Promise<ServiceCatalog> {
@@ -36,88 +49,68 @@ export class DeltaCatalogRepository {
 
   private async doSync(companyId: string): Promise<ServiceCatalog> {
     const { categories, services, employees, pricing } = await this.read(companyId);
-    const [storedPricing] = pricing.rows;
-    const answer = CatalogSyncDtoSchema.parse(
+    const { syncedAt, ...changes } = CatalogSyncDtoSchema.parse(
       await this.http.post(
         '/api/services/catalog/sync',
         {
           since: services.start.since,
-          knownCategoryIds: idsOf(categories.rows),
-          knownServiceIds: idsOf(services.rows),
-          knownEmployeeIds: idsOf(employees.rows),
-          pricingHash: storedPricing?.hash ?? null,
+          knownCategoryIds: [...categories.rows.keys()],
+          knownServiceIds: [...services.rows.keys()],
+          knownEmployeeIds: [...employees.rows.keys()],
+          pricingHash: pricing.rows.get(PRICING_ID)?.hash ?? null,
         },
         { params: { companyId }, reads: true },
       ),
     );
 
-    const { syncedAt } = answer;
-    const changes: CollectionChange[] = [
-      { ...categories, ...toRows(answer.categories), syncedAt },
-      { ...services, ...toRows(answer.services), syncedAt },
-      { ...employees, ...toRows(answer.employees), syncedAt },
-    ];
-    if (answer.pricing) {
-      const upserts = [['pricing', JSON.stringify(answer.pricing)] as const];
-      changes.push({ ...pricing, upserts, removedIds: [], syncedAt });
-    }
-    await this.store.applyAll(changes);
-
-    return toCatalog(
-      merge(categories.rows, answer.categories),
-      merge(services.rows, answer.services),
-      merge(employees.rows, answer.employees),
-      answer.pricing ?? storedPricing,
+    const answers: CollectionAnswer[] = [];
+    const update = <Row>({ collection, schema, rows, start }: Part<Row>, change: DeltaDto) => {
+      const delta = new RowDelta(schema);
+      delta.add(change);
+      answers.push(delta.toAnswer(collection, syncedAt, start));
+      return delta.appliedTo(rows);
+    };
+    const catalog = toCatalog(
+      update(categories, changes.categories),
+      update(services, changes.services),
+      update(employees, changes.employees),
+      update(pricing, changes.pricing),
     );
+    await storeAnswer(this.store, answers);
+    return catalog;
   }
 
   private async read(companyId: string) {
-    const part = async <Row>(name: string) => {
+    const part = async <Row>(name: string, schema: RowSchema<Row>): Promise<Part<Row>> => {
       const collection = `catalog:${companyId}:${name}`;
-      return { collection, ...(await readRows<Row>(this.store, collection)) };
+      return { collection, schema, ...(await rowsOrNone(readRows<Row>(this.store, collection))) };
     };
     const [categories, services, employees, pricing] = await Promise.all([
-      part<CatalogCategory>('categories'),
-      part<CatalogService>('services'),
-      part<CatalogEmployee>('employees'),
-      part<CatalogPricing>('pricing'),
+      part('categories', CATEGORIES),
+      part('services', SERVICES),
+      part('employees', EMPLOYEES),
+      part('pricing', PRICING),
     ]);
     return { categories, services, employees, pricing };
   }
 }
 
-interface Identified {
-  id: string;
-}
-
-interface Delta<Row> {
-  changed: Row[];
-  removedIds: string[];
-}
-
-function idsOf(rows: Identified[]): string[] {
-  return rows.map(({ id }) => id);
-}
-
-function toRows({ changed, removedIds }: Delta<Identified>) {
-  return { upserts: changed.map((row) => [row.id, JSON.stringify(row)] as const), removedIds };
-}
-
-function merge<Row extends Identified>(stored: Row[], { changed, removedIds }: Delta<Row>): Row[] {
-  const replaced = new Set([...idsOf(changed), ...removedIds]);
-  return [...stored.filter(({ id }) => !replaced.has(id)), ...changed];
+interface Part<Row> extends ReadRows<Row> {
+  collection: string;
+  schema: RowSchema<Row>;
 }
 
 function toCatalog(
-  categories: CatalogCategory[],
-  services: CatalogService[],
-  employees: CatalogEmployee[],
-  pricing: CatalogPricing | undefined,
+  categories: ReadonlyMap<string, CatalogCategory>,
+  services: ReadonlyMap<string, CatalogService>,
+  employees: ReadonlyMap<string, CatalogEmployee>,
+  pricing: ReadonlyMap<string, CatalogPricing>,
 ): ServiceCatalog {
-  const promoted = new Map(pricing?.items.map(({ serviceId, ...promotion }) => [serviceId, promotion]));
+  const items = pricing.get(PRICING_ID)?.items;
+  const promoted = new Map(items?.map(({ serviceId, ...promotion }) => [serviceId, promotion]));
   return {
-    categories: [...categories].sort((a, b) => a.sortOrder - b.sortOrder),
-    services: services.map((service) => ({ ...service, ...promoted.get(service.id) })),
-    employees,
+    categories: [...categories.values()].sort((a, b) => a.sortOrder - b.sortOrder),
+    services: [...services.values()].map((service) => ({ ...service, ...promoted.get(service.id) })),
+    employees: [...employees.values()],
   };
 }

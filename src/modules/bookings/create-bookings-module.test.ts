@@ -19,26 +19,25 @@ const visit = {
 };
 const answer = (changed: unknown[]) => ({ changed, removedIds: [], syncedAt: 't1' });
 
-test('visits are stored as the app reads them; an answer with an unknown status is not stored at all', async () => {
+test('visits are stored as the app reads them; one with an unknown status does not stay as it was', async () => {
   post.mockResolvedValueOnce(answer([visit, { ...visit, bookingGroupId: 'v2', status: 4 }]));
   await syncVisitsUseCase.execute();
-  const stored = await getLocalVisitsUseCase.execute();
-  expect(stored).toMatchObject([
+  expect(await getLocalVisitsUseCase.execute()).toMatchObject([
     { id: 'v1', startTime: '09:30', status: 'pending', companyId: '', confirmationOpensAt: null },
     { id: 'v2', status: 'noShow', procedures: [{ serviceId: '', completed: false }] },
   ]);
 
   post.mockResolvedValueOnce(
     answer([
-      { ...visit, bookingGroupId: 'v3' },
       { ...visit, status: 5 },
+      { ...visit, bookingGroupId: 'v2', status: 2 },
     ]),
   );
-  await expect(syncVisitsUseCase.execute()).rejects.toThrow();
+  await syncVisitsUseCase.execute();
   expect(post).toHaveBeenLastCalledWith(
     '/api/bookings/mine/sync',
     { knownIds: ['v1', 'v2'], since: 't1' },
     { reads: true },
   );
-  expect(await getLocalVisitsUseCase.execute()).toEqual(stored);
+  expect(await getLocalVisitsUseCase.execute()).toMatchObject([{ id: 'v2', status: 'cancelled' }]);
 });

@@ -1,8 +1,9 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import type { HttpClient } from '#/core/http/http-client';
 import { DeltaSyncedCollection } from '#/core/sync/delta-synced-collection';
+import { rowSchema } from '#/core/sync/row-schema';
 
-import { toVisit, type Visit, VisitsSyncDtoSchema } from './schemas';
+import { type Visit, VisitDtoSchema } from './schemas';
 
 export class DeltaVisitsRepository {
   private readonly visits: DeltaSyncedCollection<Visit>;
@@ -11,12 +12,8 @@ export class DeltaVisitsRepository {
     this.visits = new DeltaSyncedCollection(
       store,
       'visits',
-      (visit) => visit.id,
-      async (knownIds, since) => {
-        const answer = await http.post('/api/bookings/mine/sync', { knownIds, since }, { reads: true });
-        const { changed, ...delta } = VisitsSyncDtoSchema.parse(answer);
-        return { ...delta, changed: changed.map(toVisit) };
-      },
+      rowSchema(VisitDtoSchema, ({ bookingGroupId }) => bookingGroupId),
+      (knownIds, since) => http.post('/api/bookings/mine/sync', { knownIds, since }, { reads: true }),
     );
   }
 

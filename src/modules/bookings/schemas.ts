@@ -17,41 +17,28 @@ const VisitProcedureSchema = z.object({
 
 export type VisitProcedure = z.infer<typeof VisitProcedureSchema>;
 
-export const VisitDtoSchema = z.object({
-  bookingGroupId: z.string(),
-  companyId: z.string().default(''),
-  companySlug: z.string(),
-  companyName: z.string(),
-  companyProfilePhotoBlobId: z.string().nullable().default(null),
-  companyContactWhatsApp: z.string().nullable().default(null),
-  date: z.string(),
-  firstStartTime: z.string(),
-  procedures: z.array(VisitProcedureSchema),
-  status: z.literal([0, 1, 2, 3, 4]).default(0),
-  /** The instant from which the consumer may confirm; null when that is always possible. */
-  confirmationOpensAt: z.string().nullable().default(null),
-});
-
-export const VisitsSyncDtoSchema = z.object({
-  changed: z.array(VisitDtoSchema),
-  removedIds: z.array(z.string()),
-  syncedAt: z.string(),
-});
-
 /** What the consumer has booked at one company for one day. Its id is the booking group's. */
-export type Visit = ReturnType<typeof toVisit>;
-
-export function toVisit({
-  bookingGroupId,
-  firstStartTime,
-  status,
-  ...visit
-}: z.infer<typeof VisitDtoSchema>) {
-  return {
+export const VisitDtoSchema = z
+  .object({
+    bookingGroupId: z.string(),
+    companyId: z.string().default(''),
+    companySlug: z.string(),
+    companyName: z.string(),
+    companyProfilePhotoBlobId: z.string().nullable().default(null),
+    companyContactWhatsApp: z.string().nullable().default(null),
+    date: z.string(),
+    firstStartTime: z.string(),
+    procedures: z.array(VisitProcedureSchema),
+    status: z.literal([0, 1, 2, 3, 4]).default(0),
+    /** The instant from which the consumer may confirm; null when that is always possible. */
+    confirmationOpensAt: z.string().nullable().default(null),
+  })
+  .transform(({ bookingGroupId, firstStartTime, status, ...visit }) => ({
     ...visit,
     id: bookingGroupId,
     /** HH:MM. */
     startTime: firstStartTime.slice(0, 5),
     status: VISIT_STATUSES[status],
-  };
-}
+  }));
+
+export type Visit = z.output<typeof VisitDtoSchema>;

@@ -2,12 +2,11 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
 
-import { AdminCatalogSyncDtoSchema, type CompanyModule, toModules } from './schemas';
+import { type CompanyModule, CompanyModulesDtoSchema } from './schemas';
 
-const LIST = 'modules';
-
+/** Those who may not read the list have an empty one. */
 export class DeltaCompanyModulesRepository {
-  private readonly lists = new Map<string, HashSyncedLists>();
+  private readonly lists = new Map<string, HashSyncedLists<{ modules: CompanyModule[] }>>();
 
   constructor(
     private readonly http: Pick<StaffHttpClient, 'post'>,
@@ -17,29 +16,21 @@ export class DeltaCompanyModulesRepository {
   /** Null before the first sync. */
   async getLocal(companyId: string): Promise<CompanyModule[] | null> {
     const stored = await this.listsFor(companyId).readLocal();
-    return stored && toModules(stored[LIST]);
+    return stored && (stored.modules ?? []);
   }
 
   async sync(companyId: string): Promise<CompanyModule[]> {
-    const synced = await this.listsFor(companyId).sync([LIST]);
-    return toModules(synced[LIST]);
+    const { modules } = await this.listsFor(companyId).sync(['modules']);
+    return modules ?? [];
   }
 
-  private listsFor(companyId: string): HashSyncedLists {
-    const collection = `modules:${companyId}`;
+  private listsFor(companyId: string): HashSyncedLists<{ modules: CompanyModule[] }> {
     const lists =
-      this.lists.get(collection) ??
-      new HashSyncedLists(
-        this.store,
-        collection,
-        async (names, knownHashes) => {
-          const body = { knownHashes, lists: names };
-          const answer = await this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true });
-          return AdminCatalogSyncDtoSchema.parse(answer).parts;
-        },
-        (_, data) => toModules(data),
+      this.lists.get(companyId) ??
+      new HashSyncedLists(this.store, `modules:${companyId}`, { modules: CompanyModulesDtoSchema }, (body) =>
+        this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
       );
-    this.lists.set(collection, lists);
+    this.lists.set(companyId, lists);
     return lists;
   }
 }

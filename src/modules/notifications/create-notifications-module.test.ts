@@ -20,7 +20,7 @@ const notification = (id: string, more = {}) => ({
 });
 const answer = (changed: unknown[], removedIds: string[] = []) => ({ changed, removedIds, syncedAt: 't1' });
 
-test('each language has an inbox of its own, and what can’t be read is not stored', async () => {
+test('each language has an inbox of its own, and what can’t be read holds nothing back', async () => {
   post.mockResolvedValueOnce(answer([notification('1')]));
   await syncNotificationsUseCase.execute('es');
   post.mockResolvedValueOnce(answer([]));
@@ -31,7 +31,9 @@ test('each language has an inbox of its own, and what can’t be read is not sto
     { params: { language: 'en' }, reads: true },
   );
 
-  post.mockResolvedValueOnce(answer([notification('2', { actionState: 'unknown' })], ['1']));
-  await expect(syncNotificationsUseCase.execute('es')).rejects.toThrow();
-  expect(await getLocalNotificationsUseCase.execute('es')).toMatchObject([{ id: '1', actionState: null }]);
+  post.mockResolvedValueOnce(
+    answer([notification('2', { actionState: 'unknown' }), notification('3')], ['1']),
+  );
+  await syncNotificationsUseCase.execute('es');
+  expect(await getLocalNotificationsUseCase.execute('es')).toMatchObject([{ id: '3', actionState: null }]);
 });

@@ -2,8 +2,9 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { HttpClient } from '#/core/http/http-client';
 import { DeltaSyncedCollection } from '#/core/sync/delta-synced-collection';
+import { rowSchema } from '#/core/sync/row-schema';
 
-import { type InboxNotification, NotificationsSyncDtoSchema } from './schemas';
+import { type InboxNotification, InboxNotificationSchema } from './schemas';
 
 /** The consumer's inbox, which the server writes in each language apart. */
 export class DeltaNotificationsRepository {
@@ -36,15 +37,10 @@ export class DeltaNotificationsRepository {
       new DeltaSyncedCollection(
         this.store,
         `notifications:${language}`,
-        (notification: InboxNotification) => notification.id,
-        async (knownIds, since) => {
+        rowSchema(InboxNotificationSchema, ({ id }) => id),
+        (knownIds, since) => {
           const path = '/api/clients/me/notifications/sync';
-          const answer = await this.http.post(
-            path,
-            { knownIds, since },
-            { params: { language }, reads: true },
-          );
-          return NotificationsSyncDtoSchema.parse(answer);
+          return this.http.post(path, { knownIds, since }, { params: { language }, reads: true });
         },
       );
     this.collections.set(language, collection);

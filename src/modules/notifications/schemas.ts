@@ -21,9 +21,3 @@ export const InboxNotificationSchema = z.object({
 });
 
 export type InboxNotification = z.infer<typeof InboxNotificationSchema>;
-
-export const NotificationsSyncDtoSchema = z.object({
-  changed: z.array(InboxNotificationSchema),
-  removedIds: z.array(z.string()),
-  syncedAt: z.string(),
-});

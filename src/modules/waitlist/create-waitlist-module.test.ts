@@ -55,10 +55,11 @@ test.each([
   [9, 'stale'],
   [-1, 'stale'],
 ])(
-  'the outcome %d of taking an offer is "%s", also when the list can’t be read again',
+  'the outcome %d of taking an offer is "%s"; the list is read once after it, even if a screen asks for it too',
   async (outcome, word) => {
     server.answer = ({ method }) => (method === 'GET' ? { status: 503 } : { body: { outcome } });
     expect(await waitlist.takeWaitlistOfferUseCase.execute('a/b')).toBe(word);
+    await expect(waitlist.syncWaitlistUseCase.execute()).rejects.toThrow('503');
     expect(server.requests.map(({ method, url }) => `${method} ${url}`)).toEqual([
       'POST /api/clients/me/waitlist/a%2Fb/take',
       'GET /api/clients/me/waitlist',
@@ -82,6 +83,7 @@ test('a list that was asked for before leaving does not bring the entry back', a
     return { body: [entry('1'), entry('2')] };
   };
   await Promise.all([waitlist.syncWaitlistUseCase.execute(), waitlist.leaveWaitlistUseCase.execute('1')]);
+  await waitlist.syncWaitlistUseCase.execute();
   expect(await storedIds()).toEqual(['2']);
 });
 
@@ -90,7 +92,7 @@ test('a list that was asked for before a wipe is not stored after it', async () 
     bumpLocalDataGeneration();
     return { body: [entry('of the former user')] };
   };
-  await expect(waitlist.syncWaitlistUseCase.execute()).rejects.toThrow('otra persona');
+  await expect(waitlist.syncWaitlistUseCase.execute()).rejects.toMatchObject({ name: 'PersonLeftError' });
   expect(await storedIds()).toEqual(['2']);
 });
 

@@ -28,8 +28,6 @@ export const WaitlistEntryDtoSchema = z.object({
 
 export type WaitlistEntry = z.infer<typeof WaitlistEntryDtoSchema>;
 
-export const WaitlistDtoSchema = z.array(WaitlistEntryDtoSchema);
-
 /** The slot is wanted between two times of one day (HH:MM:SS). */
 export interface JoinWaitlistRequest {
   companyId: string;

@@ -1,40 +1,46 @@
-import { requestStart, type SqliteRowStore } from '#/core/database/row-store';
+import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { HttpClient } from '#/core/http/http-client';
-import { readRows } from '#/core/sync/read-rows';
-import { SyncRuns } from '#/core/sync/sync-runs';
+import { readList } from '#/core/sync/read-list';
+import { rowSchema } from '#/core/sync/row-schema';
+import { inRows } from '#/core/sync/snapshot-place';
+import { Snapshots } from '#/core/sync/snapshots';
 
 import {
   JoinWaitlistDtoSchema,
   type JoinWaitlistRequest,
   type JoinWaitlistResult,
   TakeOfferDtoSchema,
-  WaitlistDtoSchema,
   type WaitlistEntry,
+  WaitlistEntryDtoSchema,
 } from './schemas';
 import { type TakeOutcome, toTakeOutcome } from './take-outcome';
 import { toJoinError } from './waitlist-join-error';
 
 const PATH = '/api/clients/me/waitlist';
-const COLLECTION = 'waitlist';
+const WAITLIST = inRows('waitlist', ({ id }: WaitlistEntry) => id);
+const ENTRIES = rowSchema(WaitlistEntryDtoSchema, ({ id }) => id);
 
 /** The consumer's waiting lists. The server always gives all of them. */
 export class SnapshotWaitlistRepository {
-  private readonly syncs = new SyncRuns<void, WaitlistEntry[]>(() => this.doSync());
+  private readonly snapshots: Snapshots;
 
   constructor(
     private readonly http: Pick<HttpClient, 'get' | 'post'>,
-    private readonly store: SqliteRowStore,
-  ) {}
+    store: SqliteRowStore,
+  ) {
+    this.snapshots = new Snapshots(store);
+  }
 
   /** Null before the first sync. */
-  async getLocal(): Promise<WaitlistEntry[] | null> {
-    const { rows, start } = await readRows<WaitlistEntry>(this.store, COLLECTION);
-    return start.since === null ? null : rows;
+  getLocal(): Promise<WaitlistEntry[] | null> {
+    return this.snapshots.read(WAITLIST);
   }
 
   sync(): Promise<WaitlistEntry[]> {
-    return this.syncs.run();
+    return this.snapshots.sync(WAITLIST, async () =>
+      readList(WAITLIST.collection, ENTRIES, await this.http.get(PATH, { verify: true })),
+    );
   }
 
   async join(request: JoinWaitlistRequest): Promise<JoinWaitlistResult> {
@@ -42,44 +48,29 @@ export class SnapshotWaitlistRepository {
       throw toJoinError(error);
     });
     const result = JoinWaitlistDtoSchema.parse(answer);
-    await this.syncAfterWrite();
+    this.syncAfterWrite();
     return result;
   }
 
   async leave(id: string): Promise<void> {
     await this.http.post(apiPath`/api/clients/me/waitlist/${id}/leave`);
-    await this.syncAfterWrite();
+    this.syncAfterWrite();
   }
 
   async take(id: string): Promise<TakeOutcome> {
     const answer = await this.http.post(apiPath`/api/clients/me/waitlist/${id}/take`);
     const { outcome } = TakeOfferDtoSchema.parse(answer);
-    await this.syncAfterWrite();
+    this.syncAfterWrite();
     return toTakeOutcome(outcome);
   }
 
   async decline(id: string): Promise<void> {
     await this.http.post(apiPath`/api/clients/me/waitlist/${id}/decline`);
-    await this.syncAfterWrite();
+    this.syncAfterWrite();
   }
 
   /** What the server has accepted is done, whether or not the list can be read again right now. */
-  private async syncAfterWrite(): Promise<void> {
-    await this.sync().catch(() => {});
-  }
-
-  private async doSync(): Promise<WaitlistEntry[]> {
-    const start = requestStart();
-    const entries = WaitlistDtoSchema.parse(await this.http.get(PATH, { verify: true }));
-    const { rows } = await readRows<WaitlistEntry>(this.store, COLLECTION);
-    const listedIds = new Set(entries.map(({ id }) => id));
-    await this.store.apply(
-      COLLECTION,
-      entries.map((entry) => [entry.id, JSON.stringify(entry)] as const),
-      rows.map(({ id }) => id).filter((id) => !listedIds.has(id)),
-      new Date().toISOString(),
-      start,
-    );
-    return entries;
+  private syncAfterWrite(): void {
+    this.sync().catch(() => {});
   }
 }

@@ -1,4 +1,12 @@
-import { canGoNextMonth, monthGrid, monthOf, shiftMonth } from './calendar';
+import {
+  canGoNextMonth,
+  daysBetween,
+  monthGrid,
+  monthOf,
+  nextDateOn,
+  shiftDate,
+  shiftMonth,
+} from './calendar';
 
 test.each([
   ['2026-12-31', 1, { year: 2027, month: 0 }],
@@ -30,4 +38,18 @@ test('weeks start on Sunday and are filled up with empty cells', () => {
   expect(september[4]?.slice(2)).toEqual(['2026-09-29', '2026-09-30', null, null, null]);
   expect(monthGrid(2026, 1)).toHaveLength(4);
   expect(monthGrid(2026, 7)).toHaveLength(6);
+});
+
+test.each([
+  ['2025-03-30', 1, '2025-03-31'],
+  ['2025-03-31', -31, '2025-02-28'],
+  ['2026-12-31', 1, '2027-01-01'],
+])('%s shifted by %d days', (date, days, shifted) => {
+  expect(shiftDate(date, days)).toBe(shifted);
+  expect(daysBetween(date, shifted)).toBe(days + 1);
+});
+
+test('the next Monday is today on a Monday', () => {
+  expect(nextDateOn(1, '2026-03-02')).toBe('2026-03-02');
+  expect(nextDateOn(1, '2026-03-03')).toBe('2026-03-09');
 });

@@ -15,6 +15,31 @@ export function noonOf(date: string): Date {
   return new Date(year, month, Number(date.slice(8, 10)), 12);
 }
 
+/** The date so many days later, or earlier. */
+export function shiftDate(date: string, days: number): string {
+  const noon = noonOf(date);
+  noon.setDate(noon.getDate() + days);
+  return toIsoDate(noon);
+}
+
+/** From 0 (Sunday) to 6. */
+export function weekdayOf(date: string): number {
+  return noonOf(date).getDay();
+}
+
+/** The weekdays as lists show them. */
+export const WEEK_ORDER: readonly number[] = [1, 2, 3, 4, 5, 6, 0];
+
+/** The first date from `date` on that falls on the weekday. */
+export function nextDateOn(weekday: number, date: string): string {
+  return shiftDate(date, (weekday - weekdayOf(date) + 7) % 7);
+}
+
+/** How many days a time from one date to another has, both counted. */
+export function daysBetween(from: string, to: string): number {
+  return Math.round((noonOf(to).getTime() - noonOf(from).getTime()) / (24 * 60 * 60 * 1000)) + 1;
+}
+
 /** The month of a date (YYYY-MM-DD) or of a month (YYYY-MM). */
 export function monthOf(date: string): YearMonth {
   return { year: Number(date.slice(0, 4)), month: Number(date.slice(5, 7)) - 1 };

@@ -123,14 +123,14 @@ export interface AbsenceType {
 
 /** The company lists that shape the calendar. One that the user may not read is empty. */
 export interface CalendarLists {
-  artists: AgendaArtist[];
-  weeklyClosures: WeeklyClosure[];
-  viewRanges: ViewRange[];
-  hoursRanges: HoursRange[];
-  workOverrides: WorkOverride[];
+  artists: readonly AgendaArtist[];
+  weeklyClosures: readonly WeeklyClosure[];
+  viewRanges: readonly ViewRange[];
+  hoursRanges: readonly HoursRange[];
+  workOverrides: readonly WorkOverride[];
   businessHours: BusinessHours | null;
-  absenceTypes: AbsenceType[];
-  services: AgendaService[];
+  absenceTypes: readonly AbsenceType[];
+  services: readonly AgendaService[];
 }
 
 export interface VisitService {

@@ -1,0 +1,47 @@
+import { type EmployeeSet, hasEmployee } from '#/modules/agenda/employee-set';
+import type { DayOff, WeeklyClosure } from '#/modules/agenda/records/types';
+import { weekdayOf } from '#/ui/format/calendar';
+
+import type { AgendaContext } from './agenda-context';
+
+/** An absence or a closure on one date. */
+export interface DayAbsence extends Pick<DayOff, 'employeeId' | 'startTime' | 'endTime' | 'description'> {
+  key: string;
+  /** Null for a weekly closure. */
+  dayOffId: string | null;
+}
+
+export function absencesOn(
+  date: string,
+  { dayOffs, weeklyClosures }: Pick<AgendaContext, 'dayOffs' | 'weeklyClosures'>,
+  visible: EmployeeSet,
+): DayAbsence[] {
+  const weekday = weekdayOf(date);
+  const isShown = ({ employeeId }: Pick<DayOff, 'employeeId'>) =>
+    employeeId === null || hasEmployee(visible, employeeId);
+  return [
+    ...dayOffs
+      .filter((dayOff) => dayOff.date === date && isShown(dayOff))
+      .map(({ id, employeeId, startTime, endTime, description }) => ({
+        ...{ key: `off-${id}`, dayOffId: id },
+        ...{ employeeId, startTime, endTime, description },
+      })),
+    ...weeklyClosures
+      .filter((closure) => closure.dayOfWeek === weekday && isShown(closure))
+      .map(({ id, employeeId, startTime, endTime }) => ({
+        ...{ key: `closure-${id}`, dayOffId: null },
+        ...{ employeeId, startTime, endTime, description: null },
+      })),
+  ].sort(businessFirst);
+}
+
+/** The whole business before single employees, whole days before hours. */
+export function businessFirst(
+  a: Pick<WeeklyClosure, 'employeeId' | 'startTime'>,
+  b: Pick<WeeklyClosure, 'employeeId' | 'startTime'>,
+): number {
+  return (
+    Number(a.employeeId !== null) - Number(b.employeeId !== null) ||
+    (a.startTime ?? '00:00').localeCompare(b.startTime ?? '00:00')
+  );
+}

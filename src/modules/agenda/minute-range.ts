@@ -1,0 +1,35 @@
+import { MINUTES_PER_DAY, toMinutes } from '#/ui/format/times';
+
+/** Minutes of a day. The last one is before `end`, so that ranges which touch don't overlap. */
+export interface MinuteRange {
+  start: number;
+  end: number;
+}
+
+const WHOLE_DAY: MinuteRange = { start: 0, end: MINUTES_PER_DAY };
+
+/** A time that is null is the start or the end of the day. */
+export function minutesOf(
+  { startTime, endTime }: { startTime: string | null; endTime: string | null },
+  day = WHOLE_DAY,
+): MinuteRange {
+  return {
+    start: startTime === null ? day.start : toMinutes(startTime),
+    end: endTime === null ? day.end : toMinutes(endTime),
+  };
+}
+
+export function overlap(a: MinuteRange, b: MinuteRange): boolean {
+  return a.start < b.end && b.start < a.end;
+}
+
+/** By their start; those that overlap or touch become one. */
+export function mergeRanges(ranges: readonly MinuteRange[]): MinuteRange[] {
+  const merged: MinuteRange[] = [];
+  for (const { start, end } of [...ranges].sort((a, b) => a.start - b.start)) {
+    const last = merged.at(-1);
+    if (last && start <= last.end) last.end = Math.max(last.end, end);
+    else merged.push({ start, end });
+  }
+  return merged;
+}

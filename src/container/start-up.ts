@@ -7,25 +7,40 @@ import { deviceLocale, pickLanguage } from '#/core/texts/language';
 
 import type { Container } from './create-container';
 
+type Services = Pick<
+  Container,
+  'sessionRepository' | 'staffSessionRepository' | 'signOutUseCase' | 'translationsService'
+>;
+
 /**
  * Reads what the first screen needs, and fills the stores in one step. It always ends: what can't be read counts as
  * not there (nobody signed in, the texts that came with the app).
  */
-export async function startUp(
-  container: Pick<Container, 'sessionRepository' | 'staffSessionRepository' | 'translationsService'>,
-): Promise<void> {
-  const { sessionRepository, staffSessionRepository, translationsService } = container;
-  await repeatOwedWipe().catch(captureError);
+export async function startUp(container: Services): Promise<void> {
+  const { sessionRepository, translationsService } = container;
   const [texts] = await Promise.all([
     translationsService.load().catch((error) => {
       captureError(error);
       return { language: pickLanguage(null, deviceLocale()), ...bundledSnapshot() };
     }),
-    sessionRepository.hydrate().catch(captureError),
-    staffSessionRepository.hydrate().catch(captureError),
+    readSessions(container),
   ]);
   const session = sessionRepository.getCurrentSession();
   useSessionStore.getState().setSession(session !== null, session?.clientName ?? null);
   useI18nStore.getState().setLanguage(texts.language);
   useI18nStore.getState().setDictionary(texts.dictionary, texts.syncedAt);
+}
+
+/** Whoever was on the way out when the app died is out now, and their data too. */
+async function readSessions({
+  sessionRepository,
+  staffSessionRepository,
+  signOutUseCase,
+}: Services): Promise<void> {
+  await Promise.all([
+    sessionRepository.hydrate().catch(captureError),
+    staffSessionRepository.hydrate().catch(captureError),
+  ]);
+  await signOutUseCase.finish().catch(captureError);
+  await repeatOwedWipe().catch(captureError);
 }

@@ -20,3 +20,6 @@ export class AsyncStorageLocalStorage implements KeyValueStorage {
     return AsyncStorage.removeItem(key);
   }
 }
+
+/** For what concerns whoever is signed in: in a browser, each tab has a sign-in of its own. */
+export { AsyncStorageLocalStorage as SignInStorage };

@@ -1,6 +1,7 @@
 import { browserStorage } from './browser-storage';
 import type { KeyValueStorage } from './key-value-storage';
 
+export { SecureStorage as SignInStorage } from './secure-storage';
 export type { KeyValueStorage };
 
 export class AsyncStorageLocalStorage implements KeyValueStorage {

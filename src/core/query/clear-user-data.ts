@@ -1,11 +1,11 @@
 import { bumpLocalDataGeneration } from '#/core/data-generation';
 import { exclusive, write } from '#/core/database/local-database';
-import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
+import { SignInStorage } from '#/platform/key-value-storage';
 
 const WIPE_OWED_KEY = 'database/wipe-owed';
-const marks = new AsyncStorageLocalStorage();
+const marks = new SignInStorage();
 
-/** From the first step out of an account on: when the app dies before the wipe, the next start does it. */
+/** From the end of a session on: when the app dies before the wipe, the next start does it. */
 export function oweWipe(): Promise<void> {
   return marks.setItem(WIPE_OWED_KEY, 'true').catch(() => {});
 }

@@ -26,8 +26,3 @@ export function isExpiringSoon(token: string, now: number = Date.now()): boolean
   const expiry = decodeJwtExpiry(token);
   return expiry === null || expiry - now < REFRESH_MARGIN_MS;
 }
-
-export function decodeJwtClientId(token: string): string | null {
-  const sub = decodeJwtPayload(token)?.sub;
-  return typeof sub === 'string' ? sub : null;
-}

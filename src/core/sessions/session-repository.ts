@@ -1,8 +1,9 @@
 import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { oweWipe } from '#/core/query/clear-user-data';
 import type { SecureStorage } from '#/platform/secure-storage';
 
 import type { Tokens } from './refresh-tokens';
-import { StoredSession } from './stored-session';
+import { type LastRequest, StoredSession } from './stored-session';
 
 export const STORAGE_KEY = 'quorvane.auth.session';
 
@@ -45,9 +46,9 @@ export class SecureStoreSessionRepository extends StoredSession<ClientDetails> {
     if (this.getCurrentSession()) await this.replace({ ...this.details, clientName });
   }
 
-  override logout(): Promise<void> {
+  override logout(lastRequest?: LastRequest): Promise<void> {
     this.details = { ...this.details, phone: '' };
-    return super.logout();
+    return super.logout(lastRequest);
   }
 
   /** The person leaves. One whose session the server has refused is still there, to be told so. */
@@ -56,8 +57,8 @@ export class SecureStoreSessionRepository extends StoredSession<ClientDetails> {
     return super.clearSession();
   }
 
-  protected override forget(): Promise<void> {
+  protected override async forget(): Promise<void> {
     this.details = { ...this.details, clientName: null };
-    return super.forget();
+    await Promise.all([oweWipe(), super.forget()]);
   }
 }

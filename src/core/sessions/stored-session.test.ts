@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { loopbackServer } from '#/testing/loopback-server';
 
 import { SecureStoreSessionRepository, STORAGE_KEY } from './session-repository';
@@ -22,6 +24,9 @@ function token(name: string, secondsLeft: number): string {
   const payload = JSON.stringify({ name, exp: Date.now() / 1000 + secondsLeft, note: '??>>~~' });
   return `h.${Buffer.from(payload).toString('base64url')}.s`;
 }
+
+const asked = () =>
+  server.requests.map(({ url, body }) => `${url.replace(/^\/api\/[a-z-]*auth/, '')} ${body}`);
 
 beforeEach(() => stored.clear());
 
@@ -73,9 +78,13 @@ test.each([400, 401, 403])(
 );
 
 test.each([
-  ['new tokens', { body: { accessToken: token('A late', 3600), refreshToken: 'a2' } }],
-  ['a refusal', { status: 401 }],
-])('%s for a former session change nothing in the one held now', async (_, late) => {
+  [
+    'new tokens',
+    { body: { accessToken: token('A late', 3600), refreshToken: 'a2' } },
+    ['/logout {"refreshToken":"a2"}'],
+  ],
+  ['a refusal', { status: 401 }, []],
+])('%s for a former session change nothing in the one held now', async (_, late, logouts) => {
   let answerRefresh = () => {};
   server.answer = ({ url }) =>
     url.endsWith('/logout') ? {} : new Promise((resolve) => (answerRefresh = () => resolve(late)));
@@ -99,9 +108,13 @@ test.each([
   await session.applyTokens(token('B', 0), 'b1');
   const leaving = await refreshing(session);
   await session.logout();
+  expect([session.getCurrentSession(), stored.size]).toEqual([null, 0]);
   answerRefresh();
   expect(await leaving.waiting).toBeNull();
   expect([session.getCurrentSession(), stored.size]).toEqual([null, 0]);
+  // Only the latest token ends the session on the server.
+  const lastRequests = ['/token/refresh {"refreshToken":"b1"}', ...logouts];
+  await waitFor(() => expect(asked()).toEqual(lastRequests));
 });
 
 test('a session does not wait for the refresh of the one before it', async () => {
@@ -149,24 +162,45 @@ test('a session that cannot be stored leaves the former one', async () => {
   expect(session.getCurrentSession()).toEqual(before);
 });
 
-test('signing out forgets everything, whatever fails on the way', async () => {
+test('signing out waits for the device only, whatever fails on the way', async () => {
   const session = consumer();
-  const signIn = () => session.applyLoginResult({ accessToken: 'a', refreshToken: 'r', clientName: 'Uno' });
-  server.answer = () => ({ status: 500 });
-  await signIn();
+  let answerLogout = () => {};
+  server.answer = () => new Promise((resolve) => (answerLogout = () => resolve({ status: 500 })));
+  await session.applyLoginResult({ accessToken: token('A', 3600), refreshToken: 'r', clientName: 'Uno' });
   const leaving = session.logout();
   expect(session.getCurrentSession()).toBeNull();
   await leaving;
   expect(stored.size).toBe(0);
+  await waitFor(() => expect(asked()).toEqual(['/logout {"refreshToken":"r"}']));
+  answerLogout();
 
-  await signIn();
+  await session.applyLoginResult({ accessToken: token('A', 3600), refreshToken: 's', clientName: 'Uno' });
   storage.removeItem.mockImplementationOnce(brokenStore);
   await expect(session.logout()).rejects.toThrow('keychain locked');
-  expect(server.requests).toMatchObject([
-    { url: '/api/auth/logout', body: '{"refreshToken":"r"}' },
-    { url: '/api/auth/logout', body: '{"refreshToken":"r"}' },
-  ]);
+  await waitFor(() => expect(asked()).toHaveLength(2));
+  answerLogout();
 
   await session.applyLoginResult({ accessToken: 'b', refreshToken: 's', clientName: null });
   expect(session.getCurrentSession()).toMatchObject({ clientName: null, phone: '' });
+});
+
+test.each([
+  ['good for a while', 3600, {}, 'A', ['/logout {"refreshToken":"r"}']],
+  [
+    'expired',
+    -5,
+    { body: { accessToken: 'fresh', refreshToken: 's' } },
+    'fresh',
+    ['/token/refresh {"refreshToken":"r"}', '/logout {"refreshToken":"s"}'],
+  ],
+  ['refused', -5, { status: 401 }, null, ['/token/refresh {"refreshToken":"r"}']],
+])('the last request of a session whose token is %s', async (_, secondsLeft, refresh, given, requests) => {
+  server.answer = ({ url }) => (url.endsWith('/refresh') ? refresh : {});
+  const session = consumer();
+  const accessToken = token('A', secondsLeft);
+  await session.applyLoginResult({ accessToken, refreshToken: 'r', clientName: 'Uno' });
+  const lastRequest = jest.fn(async (last: Promise<string | null>) => last);
+  await session.logout(lastRequest);
+  await waitFor(() => expect(asked()).toEqual(requests));
+  expect(await lastRequest.mock.results[0]?.value).toBe(given === 'A' ? accessToken : given);
 });

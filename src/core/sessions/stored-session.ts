@@ -6,13 +6,16 @@ import type { TokenSource } from './access-token-factory';
 import { isExpiringSoon } from './jwt';
 import { postRefreshToken, refreshTokens, type Tokens } from './refresh-tokens';
 
+/** Gets the session's access token, good for now; null when there is none any more. */
+export type LastRequest = (accessToken: Promise<string | null>) => Promise<unknown>;
+
 /**
  * One identity's session: its tokens, refreshed in time, and the details that the identity keeps beside them. It is
  * held in memory and stored as one record.
  */
 export abstract class StoredSession<Details extends object> implements TokenSource {
   private tokens: Tokens | null = null;
-  private refreshInFlight: { sent: string; done: Promise<void> } | null = null;
+  private refreshInFlight: { sent: string; done: Promise<Tokens | null> } | null = null;
   /** Phones may finish an earlier write after a later deletion. */
   private readonly storing = createSerialQueue();
 
@@ -44,14 +47,15 @@ export abstract class StoredSession<Details extends object> implements TokenSour
     return this.tokens?.accessToken ?? null;
   }
 
-  /** The device forgets first, so that a sign-in made while the server is slow to answer is not deleted. */
-  async logout(): Promise<void> {
-    const sent = this.tokens?.refreshToken;
-    try {
-      await this.clearSession();
-    } finally {
-      if (sent) await postRefreshToken(`${this.authAddress}/logout`, sent).catch(() => {});
-    }
+  /**
+   * Done once the device has forgotten the session. Nobody waits for the server to be told, nor for what `lastRequest`
+   * still asks of it in the session's name before that.
+   */
+  async logout(lastRequest?: LastRequest): Promise<void> {
+    const held = this.tokens;
+    const forgetting = this.clearSession();
+    void this.takeLeave(held, lastRequest).catch(() => {});
+    await forgetting;
   }
 
   clearSession(): Promise<void> {
@@ -78,8 +82,19 @@ export abstract class StoredSession<Details extends object> implements TokenSour
     }
   }
 
+  private async takeLeave(held: Tokens | null, lastRequest?: LastRequest): Promise<void> {
+    const needsRefresh =
+      held !== null &&
+      (this.refreshInFlight?.sent === held.refreshToken ||
+        (lastRequest !== undefined && isExpiringSoon(held.accessToken)));
+    const last = needsRefresh ? this.refreshOnce(held.refreshToken).catch(() => held) : Promise.resolve(held);
+    await lastRequest?.(last.then((tokens) => tokens?.accessToken ?? null)).catch(() => {});
+    const tokens = await last;
+    if (tokens) await postRefreshToken(`${this.authAddress}/logout`, tokens.refreshToken);
+  }
+
   /** Everybody who needs the same token refreshed shares one call: the server takes each refresh token once. */
-  private refreshOnce(sent: string): Promise<void> {
+  private refreshOnce(sent: string): Promise<Tokens | null> {
     if (this.refreshInFlight?.sent === sent) return this.refreshInFlight.done;
     const flight = {
       sent,
@@ -91,14 +106,14 @@ export abstract class StoredSession<Details extends object> implements TokenSour
     return flight.done;
   }
 
-  private async doRefresh(sent: string): Promise<void> {
+  private async doRefresh(sent: string): Promise<Tokens | null> {
     const fresh = await refreshTokens(`${this.authAddress}/token/refresh`, sent);
-    // The answer is of no use to a session that ended or was replaced meanwhile.
-    if (this.tokens?.refreshToken !== sent) return;
-    if (!fresh) return this.forget();
+    // The answer is of no use to a session that was replaced meanwhile, nor does it bring back one that ended.
+    if (this.tokens?.refreshToken !== sent) return fresh;
     // Kept even when storing fails: the server no longer takes the former ones.
     this.tokens = fresh;
-    await this.store();
+    await (fresh ? this.store() : this.forget());
+    return fresh;
   }
 
   private async store(): Promise<void> {

@@ -23,16 +23,17 @@ export function useAccountDeletionPreview() {
 
 /** Asks for the deletion, which the server runs later, and signs out. */
 export function useRequestAccountDeletion() {
-  const { requestAccountDeletionUseCase, signOutUseCase } = useContainer();
+  const container = useContainer();
   return useMutation({
     mutationFn: async (request: DeletionRequest, { client }) => {
-      const { nextRunAt } = await requestAccountDeletionUseCase.execute(request);
+      const { nextRunAt } = await container.requestAccountDeletionUseCase.execute(request);
       const date = formatDeletionWhen(nextRunAt ?? '', useI18nStore.getState().language);
       showAlert({
         title: t('quorvane.account-deletion.done-title'),
         message: t('quorvane.account-deletion.done-body', { date }),
+        outlivesSignOut: true,
       });
-      await leaveAccount(signOutUseCase, client).catch(captureError);
+      await leaveAccount(container, client).catch(captureError);
     },
   });
 }

@@ -1,8 +1,9 @@
 import { QueryClient } from '@tanstack/react-query';
 
-import { clearUserData, oweWipe } from '#/core/query/clear-user-data';
+import { clearUserData } from '#/core/query/clear-user-data';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { PERSONAL_ACCOUNT, useAccountsStore } from '#/modules/accounts';
+import { showAlert, useAlertQueue } from '#/ui/kit/show-alert';
 
 import { isLeavingAccount, leaveAccount } from './leave-account';
 
@@ -13,26 +14,26 @@ test('a way out that fails at every step still ends at the login, with nothing o
   queryClient.setQueryData(['me', 'profile'], { name: 'Ana' });
   useSessionStore.getState().setSession(true, 'Ana');
   useAccountsStore.getState().setActive({ kind: 'company', companyId: 'c1' }, null);
+  showAlert({ title: 'Cancel the visit?' });
+  showAlert({ title: 'The account will be deleted', outlivesSignOut: true });
   jest.mocked(clearUserData).mockRejectedValue(new Error('disk full'));
-  const signOutUseCase = {
-    execute: jest.fn(() => {
-      // Should the app die from here on, the next start finds a wipe to do.
-      expect(oweWipe).toHaveBeenCalled();
-      return Promise.reject(new Error('locked'));
-    }),
-  };
+  const services = {
+    signOutUseCase: { execute: jest.fn().mockRejectedValue(new Error('locked')) },
+    sessionRepository: { getCurrentSession: () => null },
+  } as unknown as Parameters<typeof leaveAccount>[0];
 
   let leftBehind: unknown;
   useSessionStore.subscribe(() => {
-    leftBehind = [queryClient.getQueryCache().getAll(), useAccountsStore.getState().active];
+    const alerts = useAlertQueue.getState().map(({ title }) => title);
+    leftBehind = [queryClient.getQueryCache().getAll(), useAccountsStore.getState().active, alerts];
   });
-  const first = leaveAccount(signOutUseCase, queryClient);
-  const second = leaveAccount(signOutUseCase, queryClient);
+  const first = leaveAccount(services, queryClient);
+  const second = leaveAccount(services, queryClient);
   expect(isLeavingAccount()).toBe(true);
   await expect(Promise.all([first, second])).rejects.toThrow('locked');
 
-  expect(signOutUseCase.execute).toHaveBeenCalledTimes(1);
-  expect(leftBehind).toEqual([[], PERSONAL_ACCOUNT]);
+  expect(services.signOutUseCase.execute).toHaveBeenCalledTimes(1);
+  expect(leftBehind).toEqual([[], PERSONAL_ACCOUNT, ['The account will be deleted']]);
   expect(useSessionStore.getState()).toMatchObject({ hasSession: false, clientName: null });
   expect(isLeavingAccount()).toBe(false);
 });

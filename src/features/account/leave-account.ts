@@ -1,32 +1,26 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { Container } from '#/container/create-container';
-import { oweWipe } from '#/core/query/clear-user-data';
 
 import { clearLocalUserState } from './clear-local-user-state';
+
+type Services = Pick<Container, 'signOutUseCase' | 'sessionRepository'>;
 
 let leaving: Promise<void> | null = null;
 
 /** The one way out of an account, whatever the reason. Who asks while somebody is on the way out joins in. */
-export function leaveAccount(
-  signOutUseCase: Pick<Container['signOutUseCase'], 'execute'>,
-  queryClient: QueryClient,
-): Promise<void> {
-  leaving ??= leave(signOutUseCase, queryClient).finally(() => {
+export function leaveAccount(services: Services, queryClient: QueryClient): Promise<void> {
+  leaving ??= leave(services, queryClient).finally(() => {
     leaving = null;
   });
   return leaving;
 }
 
-async function leave(
-  signOutUseCase: Pick<Container['signOutUseCase'], 'execute'>,
-  queryClient: QueryClient,
-): Promise<void> {
-  await oweWipe();
+async function leave(services: Services, queryClient: QueryClient): Promise<void> {
   try {
-    await signOutUseCase.execute();
+    await services.signOutUseCase.execute();
   } finally {
-    await clearLocalUserState(queryClient);
+    await clearLocalUserState(services, queryClient);
   }
 }
 

@@ -6,6 +6,6 @@ import { leaveAccount } from './leave-account';
 
 /** Signs out and wipes the user's data from this device, also when the server can't be told. */
 export function useSignOut() {
-  const { signOutUseCase } = useContainer();
-  return useMutation({ mutationFn: (_: void, { client }) => leaveAccount(signOutUseCase, client) });
+  const container = useContainer();
+  return useMutation({ mutationFn: (_: void, { client }) => leaveAccount(container, client) });
 }

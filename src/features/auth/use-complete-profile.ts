@@ -1,10 +1,9 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { showSession } from '#/features/account/show-session';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { PhoneTakenError } from '#/modules/auth';
-
-import { showSession } from './show-session';
 
 type Outcome = 'ok' | 'phone-taken' | 'error';
 

@@ -1,11 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { captureError } from '#/core/monitoring';
-import { clearUserData } from '#/core/query/clear-user-data';
-import { useAccountsStore } from '#/modules/accounts';
-
-import { showSession } from './show-session';
+import { clearLocalUserState } from '#/features/account/clear-local-user-state';
 
 /** Sends a code to the phone that holds the other account. */
 export function useRequestMergeCode() {
@@ -15,15 +11,12 @@ export function useRequestMergeCode() {
 
 /** Gives false when the code is wrong or expired. */
 export function useMergeAccount() {
-  const { mergeAccountUseCase, sessionRepository } = useContainer();
+  const container = useContainer();
   return useMutation({
     mutationFn: async ({ phone, code }: { phone: string; code: string }, { client }) => {
-      if (!(await mergeAccountUseCase.execute(phone, code))) return false;
+      if (!(await container.mergeAccountUseCase.execute(phone, code))) return false;
       // The lists kept here would go on from where this account's syncs stood, without the other's older entries.
-      await clearUserData().catch(captureError);
-      client.clear();
-      useAccountsStore.getState().reset();
-      showSession(sessionRepository);
+      await clearLocalUserState(container, client);
       return true;
     },
   });

@@ -1,13 +1,13 @@
 import { useContainer } from '#/container/use-container';
+import { showSession } from '#/features/account/show-session';
 import { repeatOwedWipe } from '#/core/query/clear-user-data';
-
-import { showSession } from './show-session';
 
 /** Signs in by the way given, which answers false when the server refuses it. */
 export function useSignIn(): (logIn: () => Promise<boolean | void>) => Promise<boolean> {
-  const { sessionRepository, staffSessionRepository } = useContainer();
+  const { sessionRepository, staffSessionRepository, signOutUseCase } = useContainer();
   return async (logIn) => {
-    // A sign-out that failed halfway may have left data or company rights of the person before on this device.
+    // The person before may have left data or company rights on this device.
+    await signOutUseCase.finish();
     await repeatOwedWipe();
     await staffSessionRepository.clearSession();
     if ((await logIn()) === false) return false;

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { showSession } from '#/features/auth/show-session';
+import { showSession } from '#/features/account/show-session';
 import type { ClientProfile } from '#/modules/auth';
 
 const PROFILE_QUERY_KEY = ['me', 'profile'];

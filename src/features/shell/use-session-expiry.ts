@@ -13,19 +13,15 @@ import { createSessionExpiryHandlers } from './session-expiry-handlers';
 
 /** Acts on what the server says of the sessions, for as long as the app runs. */
 export function useSessionExpiry(): void {
-  const {
-    clientSessionRejected,
-    staffSessionRejected,
-    sessionRepository,
-    staffSessionRepository,
-    signOutUseCase,
-  } = useContainer();
+  const container = useContainer();
   const queryClient = useQueryClient();
 
   useEffect(() => {
+    const { clientSessionRejected, staffSessionRejected, sessionRepository, staffSessionRepository } =
+      container;
     const handlers = createSessionExpiryHandlers({
       hasSession: () => useSessionStore.getState().hasSession && !isLeavingAccount(),
-      signOut: () => leaveAccount(signOutUseCase, queryClient).catch(captureError),
+      signOut: () => leaveAccount(container, queryClient).catch(captureError),
       notifyExpired: () =>
         showAlert({
           title: t('quorvane.session.expired-title'),
@@ -48,12 +44,5 @@ export function useSessionExpiry(): void {
       }),
     ];
     return () => subscriptions.forEach((unsubscribe) => unsubscribe());
-  }, [
-    clientSessionRejected,
-    staffSessionRejected,
-    sessionRepository,
-    staffSessionRepository,
-    signOutUseCase,
-    queryClient,
-  ]);
+  }, [container, queryClient]);
 }

@@ -12,7 +12,7 @@ import {
 interface Accounts {
   /** The list of companies has come, or failed to; false asks for it. */
   loaded: boolean;
-  /** The latest list failed to come: worth another try. */
+  /** The list or the chosen company's session failed to come: worth another try. */
   loadFailed: boolean;
   /** The account to act as is known. */
   resolved: boolean;
@@ -46,13 +46,12 @@ export const useAccountsStore = create<AccountsState>()((set) => ({
 
   setInitial: (account) => set((state) => (state.resolved ? state : { ...account, resolved: true })),
 
-  setAll: ({ companies, active, companySession }) =>
+  setAll: ({ companies, active, companySession = null }) =>
     set((state) => ({
       companies,
-      active,
-      companySession: renewed(state.companySession, companySession),
+      ...(active && { active, companySession: renewed(state.companySession, companySession) }),
       loaded: true,
-      loadFailed: false,
+      loadFailed: !active,
       resolved: true,
     })),
 

@@ -1,3 +1,4 @@
+import { PersonLeftError } from '#/core/data-generation';
 import { HttpClient } from '#/core/http/http-client';
 import { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
 import { SecureStoreStaffSessionRepository } from '#/core/sessions/staff-session-repository';
@@ -6,6 +7,7 @@ import { loopbackServer } from '#/testing/loopback-server';
 
 import { createAccountsModule } from './create-accounts-module';
 import { readCompanySession } from './read-company-session';
+import type { PushStep } from './sign-out-use-case';
 import { PERSONAL_ACCOUNT } from './types';
 
 const SAVED = 'quorvane.accounts.active-company-id';
@@ -31,11 +33,9 @@ jest.mock('#/platform/secure-storage', () => ({
 /** What the server gives for a company's session; a test may hold it back or give something else. */
 let open: (companyId: string) => Promise<{ status?: number; body?: unknown }>;
 let listArrives: Promise<void>;
-let staffLogoutEnds: Promise<void>;
 
 const server = loopbackServer();
 server.answer = async ({ url, body }) => {
-  if (url === '/api/staff-auth/logout') await staffLogoutEnds;
   if (url !== '/api/clients/me/staff-session') return {};
   const { companyId } = JSON.parse(body);
   if (companyId !== null) return open(companyId);
@@ -46,7 +46,7 @@ server.answer = async ({ url, body }) => {
 beforeEach(() => {
   mockStored.clear();
   mockStuck.clear();
-  listArrives = staffLogoutEnds = Promise.resolve();
+  listArrives = Promise.resolve();
   open = async (companyId) => ({ body: answer(staffTokens(companyId)) });
 });
 
@@ -80,23 +80,23 @@ test('a load gives the companies and the one chosen last, for which it asks only
 });
 
 test.each([
-  ['a refusal', { status: 403 }],
-  ['no tokens', { body: answer({}) }],
-  ["another company's tokens", { body: answer(staffTokens('b')) }],
-])('%s for one company leaves the list, and the choice for the next time', async (_case, reply) => {
-  const { accounts } = await signedIn({ saved: 'a', held: null });
-  open = async () => reply;
-  const { companies, active } = await accounts.loadAccountsUseCase.execute();
-  expect(companies).toHaveLength(2);
-  expect(active).toBe(PERSONAL_ACCOUNT);
-  expect(mockStored.get(SAVED)).toBe('a');
-});
-
-test('a load fails as a whole when no usable answer comes', async () => {
-  const { accounts } = await signedIn({ saved: 'a', held: null });
-  open = async () => ({ body: '{' });
-  await expect(accounts.loadAccountsUseCase.execute()).rejects.toThrow();
-});
+  ['a refusal', { status: 403 }, PERSONAL_ACCOUNT],
+  ['no tokens', { body: answer({}) }, PERSONAL_ACCOUNT],
+  ["another company's tokens", { body: answer(staffTokens('b')) }, PERSONAL_ACCOUNT],
+  ['a failure of the server', { status: 503 }, undefined],
+  ['a limit', { status: 429 }, undefined],
+  ['no usable answer', { body: '{' }, undefined],
+])(
+  '%s for one company leaves the list, and the choice for the next time',
+  async (_case, reply, expectedActive) => {
+    const { accounts } = await signedIn({ saved: 'a', held: null });
+    open = async () => reply;
+    const { companies, active } = await accounts.loadAccountsUseCase.execute();
+    expect(companies).toHaveLength(2);
+    expect(active).toBe(expectedActive);
+    expect(mockStored.get(SAVED)).toBe('a');
+  },
+);
 
 test('a switch made during a load wins over it', async () => {
   const { accounts, actingFor } = await signedIn({ saved: 'a', held: 'a' });
@@ -145,7 +145,7 @@ test('going back to the same company needs no request', async () => {
   expect(server.requests).toEqual([]);
 });
 
-test("the next person does not get the former one's company session", async () => {
+test("the next person gets neither the former one's company session nor their choice", async () => {
   const { accounts, client, actingFor } = await signedIn({ saved: 'a', held: null });
   const session = held();
   open = async (companyId) => {
@@ -154,34 +154,34 @@ test("the next person does not get the former one's company session", async () =
   };
   const load = accounts.loadAccountsUseCase.execute();
   await untilAsked(2);
+  const waitingSwitch = accounts.switchAccountUseCase.execute('b');
   await accounts.signOutUseCase.execute();
   await client.applyLoginResult({ ...tokens({ sub: 'eva' }), clientName: 'Eva' });
   session.release();
-  await expect(load).rejects.toThrow();
-  expect(actingFor()).toBeUndefined();
+  await expect(load).rejects.toThrow(PersonLeftError);
+  await expect(waitingSwitch).rejects.toThrow(PersonLeftError);
+  expect([actingFor(), mockStored.has(SAVED)]).toEqual([undefined, false]);
 });
 
-test('signing out takes every step in order, and fails afterwards when one did', async () => {
-  const push = { execute: jest.fn().mockRejectedValue(new Error('no marker')) };
+test('signing out waits for this device only, and the next start ends what failed', async () => {
+  const removal = held();
+  const push = { execute: jest.fn(() => removal.promise) };
   const { accounts, client, actingFor } = await signedIn({ saved: 'a', held: 'a' }, push);
   mockStuck.add('quorvane.company-auth.session');
-  await expect(accounts.signOutUseCase.execute()).rejects.toThrow('no marker');
-  expect(server.requests.map(({ url }) => url)).toEqual(['/api/staff-auth/logout', '/api/auth/logout']);
+  await expect(accounts.signOutUseCase.execute()).rejects.toThrow('stuck');
   expect([client.getCurrentSession(), actingFor()]).toEqual([null, undefined]);
   expect([...mockStored.keys()]).toEqual(['quorvane.company-auth.session']);
-});
-
-test('a switch that ends while the person signs out leaves nothing behind', async () => {
-  const { accounts, actingFor } = await signedIn({ saved: 'a', held: 'a' });
-  const logout = held();
-  staffLogoutEnds = logout.promise;
-  const signOut = accounts.signOutUseCase.execute();
   await untilAsked(1);
-  await accounts.switchAccountUseCase.execute('b');
-  logout.release();
-  await signOut;
-  expect(actingFor()).toBeUndefined();
+  removal.release();
+  await untilAsked(2);
+  expect(server.requests.map(({ url }) => url)).toEqual(['/api/staff-auth/logout', '/api/auth/logout']);
+
+  mockStuck.clear();
+  await accounts.signOutUseCase.finish();
   expect([...mockStored.keys()]).toEqual([]);
+  await client.applyLoginResult({ ...tokens({ sub: 'eva' }), clientName: 'Eva' });
+  await accounts.signOutUseCase.finish();
+  expect(client.isLoggedIn()).toBe(true);
 });
 
 test('a session is read from the claims as they are written', () => {
@@ -206,10 +206,7 @@ test('a session is read from the claims as they are written', () => {
 });
 
 /** Ana, with the company chosen last and the one that she holds a session of. */
-async function signedIn(
-  { saved, held }: { saved: string | null; held: string | null },
-  push?: { execute(): Promise<unknown> },
-) {
+async function signedIn({ saved, held }: { saved: string | null; held: string | null }, push?: PushStep) {
   const storage = new SecureStorage();
   const client = new SecureStoreSessionRepository(storage, server.url);
   const staff = new SecureStoreStaffSessionRepository(storage, server.url);

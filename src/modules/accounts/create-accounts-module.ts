@@ -1,4 +1,5 @@
 import type { Infrastructure } from '#/core/infrastructure';
+import { SignInStorage } from '#/platform/key-value-storage';
 import { SecureStorage } from '#/platform/secure-storage';
 import { createSerialQueue } from '#/platform/serial-queue';
 
@@ -20,11 +21,7 @@ export function createAccountsModule(
 ) {
   const accounts = new HttpCompanyAccountsRepository(httpClient);
   const activeAccountStorage = new SecureStoreActiveAccountStorage(new SecureStorage());
-  const ensureCompanySessionUseCase = new EnsureCompanySessionUseCase(
-    accounts,
-    staffSessionRepository,
-    sessionRepository,
-  );
+  const ensureCompanySessionUseCase = new EnsureCompanySessionUseCase(accounts, staffSessionRepository);
   const changes = createSerialQueue();
   return {
     activeAccountStorage,
@@ -48,6 +45,7 @@ export function createAccountsModule(
       sessionRepository,
       staffSessionRepository,
       activeAccountStorage,
+      new SignInStorage(),
       unregisterPush,
     ),
   };

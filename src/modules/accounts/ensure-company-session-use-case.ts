@@ -1,5 +1,3 @@
-import { decodeJwtClientId } from '#/core/sessions/jwt';
-import type { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
 import type { SecureStoreStaffSessionRepository } from '#/core/sessions/staff-session-repository';
 
 import { CompanySessionRefusedError } from './company-session-refused-error';
@@ -15,26 +13,18 @@ export class EnsureCompanySessionUseCase {
       SecureStoreStaffSessionRepository,
       'getCurrentSession' | 'applyTokens'
     >,
-    private readonly clientSession: Pick<SecureStoreSessionRepository, 'getCurrentSession'>,
   ) {}
 
   async execute(companyId: string): Promise<CompanySession> {
     const held = readCompanySession(this.staffSession.getCurrentSession()?.accessToken ?? '');
     if (held?.companyId === companyId) return held;
 
-    const askedBy = this.clientId();
     const { accessToken, refreshToken } = await this.accounts.openSession(companyId);
     const session = readCompanySession(accessToken);
     if (session?.companyId !== companyId) {
       throw new CompanySessionRefusedError('La sesión recibida no corresponde a esa empresa.');
     }
-    // The next person on this device must not act under the rights of the one who signed out meanwhile.
-    if (this.clientId() !== askedBy) throw new Error('La sesión recibida es de otra persona.');
     await this.staffSession.applyTokens(accessToken, refreshToken);
     return session;
-  }
-
-  private clientId(): string | null {
-    return decodeJwtClientId(this.clientSession.getCurrentSession()?.accessToken ?? '');
   }
 }

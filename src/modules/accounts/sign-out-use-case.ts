@@ -1,34 +1,43 @@
 import type { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
 import type { SecureStoreStaffSessionRepository } from '#/core/sessions/staff-session-repository';
+import type { LastRequest } from '#/core/sessions/stored-session';
+import type { KeyValueStorage } from '#/platform/key-value-storage';
 
 import type { SecureStoreActiveAccountStorage } from './secure-store-active-account-storage';
 
+const SIGN_OUT_OWED_KEY = 'accounts.sign-out-owed';
+
 export interface PushStep {
-  execute(): Promise<unknown>;
+  execute: LastRequest;
 }
 
+/** Has this device forget who is signed in. The server is told afterwards, and nobody waits for that. */
 export class SignOutUseCase {
   constructor(
-    private readonly clientSession: Pick<SecureStoreSessionRepository, 'logout'>,
-    private readonly staffSession: Pick<SecureStoreStaffSessionRepository, 'logout' | 'getCurrentSession'>,
+    private readonly clientSession: Pick<SecureStoreSessionRepository, 'logout' | 'getCurrentSession'>,
+    private readonly staffSession: Pick<SecureStoreStaffSessionRepository, 'logout'>,
     private readonly accountStorage: Pick<SecureStoreActiveAccountStorage, 'saveCompanyId'>,
-    private readonly unregisterPush?: PushStep,
+    private readonly marks: KeyValueStorage,
+    private readonly unregisterPush: PushStep = { execute: async () => {} },
   ) {}
 
   /** Takes every step, whatever becomes of the others, and fails afterwards if one did. */
   async execute(): Promise<void> {
-    const outcomes = [
-      ...(await Promise.allSettled([this.unregisterPush?.execute()])),
-      ...(await this.leaveCompany()),
-      ...(await Promise.allSettled([this.clientSession.logout()])),
-    ];
-    // A load or a switch may have opened a company's session until the client's own was gone.
-    if (this.staffSession.getCurrentSession()) outcomes.push(...(await this.leaveCompany()));
+    await this.marks.setItem(SIGN_OUT_OWED_KEY, 'true').catch(() => {});
+    const outcomes = await Promise.allSettled([
+      this.clientSession.logout((accessToken) => this.unregisterPush.execute(accessToken)),
+      this.staffSession.logout(),
+      this.accountStorage.saveCompanyId(null),
+    ]);
     const failure = outcomes.find((outcome) => outcome.status === 'rejected');
     if (failure) throw failure.reason;
+    await this.marks.removeItem(SIGN_OUT_OWED_KEY);
   }
 
-  private leaveCompany() {
-    return Promise.allSettled([this.staffSession.logout(), this.accountStorage.saveCompanyId(null)]);
+  /** Ends a sign-out that failed or was cut short. Belongs before the first read at start and before a sign-in. */
+  async finish(): Promise<void> {
+    if ((await this.marks.getItem(SIGN_OUT_OWED_KEY)) !== null) await this.execute();
+    // The app may have been closed before the server was told.
+    else if (!this.clientSession.getCurrentSession()) void this.unregisterPush.execute(Promise.resolve(null));
   }
 }

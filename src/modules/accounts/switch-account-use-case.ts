@@ -1,3 +1,4 @@
+import { assertPersonStayed, localDataGeneration } from '#/core/data-generation';
 import type { SerialQueue } from '#/platform/serial-queue';
 
 import type { EnsureCompanySessionUseCase } from './ensure-company-session-use-case';
@@ -17,8 +18,12 @@ export class SwitchAccountUseCase {
       await this.accountStorage.saveCompanyId(null);
       return ACTING_PERSONALLY;
     }
+    const generation = localDataGeneration();
     return this.changes.run(async () => {
+      assertPersonStayed(generation);
       const companySession = await this.ensureCompanySession.execute(companyId);
+      // The next person would start in this company.
+      assertPersonStayed(generation);
       await this.accountStorage.saveCompanyId(companyId);
       return { active: { kind: 'company', companyId }, companySession };
     });

@@ -136,6 +136,7 @@ export interface ActingAccount {
 
 export const ACTING_PERSONALLY: ActingAccount = { active: PERSONAL_ACCOUNT, companySession: null };
 
-export interface LoadedAccounts extends ActingAccount {
+/** Without an account when the chosen company's session could not be had just now. */
+export interface LoadedAccounts extends Partial<ActingAccount> {
   companies: readonly CompanyAccount[];
 }

@@ -1,5 +1,5 @@
 import type { Infrastructure } from '#/core/infrastructure';
-import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
+import { SignInStorage } from '#/platform/key-value-storage';
 
 import { AcceptTermsUseCase } from './accept-terms-use-case';
 import { ClearTermsAgreementUseCase } from './clear-terms-agreement-use-case';
@@ -10,7 +10,7 @@ import { ResolveTermsUseCase } from './resolve-terms-use-case';
 
 export function createModerationModule({ httpClient }: Pick<Infrastructure, 'httpClient'>) {
   const moderation = new HttpModerationRepository(httpClient);
-  const agreement = new LocalTermsAgreementStorage(new AsyncStorageLocalStorage());
+  const agreement = new LocalTermsAgreementStorage(new SignInStorage());
   return {
     markTermsAgreedUseCase: new MarkTermsAgreedUseCase(agreement),
     clearTermsAgreementUseCase: new ClearTermsAgreementUseCase(agreement),

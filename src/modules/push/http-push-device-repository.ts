@@ -15,7 +15,8 @@ export class HttpPushDeviceRepository {
     await this.http.put('/api/clients/me/push-devices', device);
   }
 
-  async remove(token: string): Promise<void> {
-    await this.http.post('/api/clients/me/push-devices/remove', { token });
+  /** In the name of whoever the access token belongs to, who may have signed out. */
+  async remove(token: string, accessToken: string): Promise<void> {
+    await this.http.post('/api/clients/me/push-devices/remove', { token }, { accessToken });
   }
 }

@@ -18,13 +18,15 @@ function setUp(status = 'granted', canAskAgain = true) {
   };
   const devices = {
     register: jest.fn(async ({ token }: { token: string }) => void sent.push(`+${token}`)),
-    remove: jest.fn(async (token: string) => void sent.push(`-${token}`)),
+    remove: jest.fn(async (token: string, _accessToken: string) => void sent.push(`-${token}`)),
   };
   const start = () => new RegisterPushDeviceUseCase(platform, devices, storage, () => 'es', '1.0.0');
   const register = start();
   const unregister = new UnregisterPushDeviceUseCase(platform, devices, storage, register);
   return { sent, platform, devices, start, register, unregister };
 }
+
+const ana = Promise.resolve('ana');
 
 beforeEach(() => storage.removeItem(PUSH_TOKEN_STORAGE_KEY));
 
@@ -53,18 +55,28 @@ test('the token is sent once in each run of the app, and again after a sign-out'
   await start().execute({ askPermission: true });
   expect(sent).toEqual(['+T', '+T']);
 
-  await unregister.execute();
+  await unregister.execute(ana);
   expect(await marker()).toBeNull();
   await register.execute({ askPermission: true });
   expect(sent).toEqual(['+T', '+T', '-T', '+T']);
 });
 
-test('a failure is told, changes nothing, and the next call tries again', async () => {
+test('a failure is told, and the next call tries again', async () => {
   const { devices, register } = setUp();
   devices.register.mockRejectedValueOnce(new Error('offline'));
   expect(await register.execute({ askPermission: true })).toBe('failed');
-  expect(await marker()).toBeNull();
   expect(await register.execute({ askPermission: true })).toBe('registered');
+});
+
+test('a registration whose answer was lost is removed, too', async () => {
+  const { sent, devices, register, unregister } = setUp();
+  devices.register.mockImplementationOnce(async () => {
+    sent.push('+T');
+    throw new Error('offline');
+  });
+  await register.execute({ askPermission: true });
+  await unregister.execute(ana);
+  expect(sent).toEqual(['+T', '-T']);
 });
 
 test('a sign-out removes the registration that was still being sent', async () => {
@@ -80,7 +92,7 @@ test('a sign-out removes the registration that was still being sent', async () =
   );
   void register.execute({ askPermission: true });
   await isSending;
-  const signOut = unregister.execute();
+  const signOut = unregister.execute(ana);
   arrive();
   await signOut;
   expect(sent).toEqual(['+T', '-T']);
@@ -92,19 +104,37 @@ test('a token that comes after the sign-out is not sent, and the next user need 
   let giveToken = (_token: string) => {};
   platform.getToken.mockImplementationOnce(() => new Promise((resolve) => (giveToken = resolve)));
   const former = register.execute({ askPermission: true });
-  await unregister.execute();
+  await unregister.execute(ana);
   expect(await register.execute({ askPermission: true })).toBe('registered');
   giveToken('late');
   expect(await former).toBe('failed');
   expect(sent).toEqual(['+T']);
 });
 
-test('when the server cannot be told of the sign-out, the device gives its token up, and nobody waits for that', async () => {
+test('the next registration waits for the removal of the former one', async () => {
+  const { sent, devices, register, unregister } = setUp();
+  await register.execute({ askPermission: true });
+  let giveToken = (_accessToken: string) => {};
+  void unregister.execute(new Promise((resolve) => (giveToken = resolve)));
+  const next = register.execute({ askPermission: true });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(sent).toEqual(['+T']);
+  giveToken('refreshed');
+  await next;
+  expect(sent).toEqual(['+T', '-T', '+T']);
+  expect(devices.remove).toHaveBeenCalledWith('T', 'refreshed');
+});
+
+test('when the server cannot be told of the sign-out, the device gives its token up, if need be later', async () => {
   const { platform, devices, register, unregister } = setUp();
   await register.execute({ askPermission: true });
   devices.remove.mockRejectedValueOnce(new Error('offline'));
-  platform.invalidateToken.mockReturnValueOnce(new Promise(() => {}));
-  await unregister.execute();
-  expect(platform.invalidateToken).toHaveBeenCalledTimes(1);
+  platform.invalidateToken.mockRejectedValueOnce(new Error('offline'));
+  await unregister.execute(ana);
+  expect(await marker()).toBe('T');
+
+  await unregister.execute(Promise.resolve(null));
+  expect(platform.invalidateToken).toHaveBeenCalledTimes(2);
+  expect(devices.remove).toHaveBeenCalledTimes(1);
   expect(await marker()).toBeNull();
 });

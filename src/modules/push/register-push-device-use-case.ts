@@ -3,7 +3,7 @@ import type { PushPlatform } from '#/platform/push-notifications';
 
 import type { HttpPushDeviceRepository } from './http-push-device-repository';
 
-/** Holds the token that the server knows. */
+/** Holds the token that the server may know. */
 export const PUSH_TOKEN_STORAGE_KEY = 'push.registered-token';
 
 type RegistrationPlatform = Pick<
@@ -18,6 +18,8 @@ export class RegisterPushDeviceUseCase {
   private registeredToken: string | null = null;
   private running: Promise<RegistrationResult> | null = null;
   private sending: Promise<void> | null = null;
+  /** Of the registration of whoever was signed in before. */
+  private removal: Promise<void> = Promise.resolve();
   private stops = 0;
 
   constructor(
@@ -34,21 +36,27 @@ export class RegisterPushDeviceUseCase {
     return this.running;
   }
 
-  /** Whoever was signed in leaves: nothing more is sent for them, and what was on its way has arrived. */
-  async stop(): Promise<void> {
+  /**
+   * Whoever was signed in leaves: nothing more is sent for them. What was on its way arrives before the removal, and
+   * the next registration waits for that.
+   */
+  stop(remove: () => Promise<void>): Promise<void> {
     this.stops += 1;
     this.running = null;
-    await this.sending?.catch(() => {});
+    this.removal = Promise.allSettled([this.removal, this.sending]).then(() => {
+      this.registeredToken = null;
+      return remove().catch(() => {});
+    });
+    return this.removal;
   }
 
   private async run(askPermission: boolean): Promise<RegistrationResult> {
     const { stops } = this;
     try {
+      await this.removal;
       const token = await this.tokenIfAllowed(askPermission);
       if (token === null) return 'denied';
-      const isKnown =
-        token === this.registeredToken && token === (await this.storage.getItem(PUSH_TOKEN_STORAGE_KEY));
-      if (isKnown) return 'registered';
+      if (token === this.registeredToken) return 'registered';
       if (stops !== this.stops) return 'failed';
       this.sending = this.send(token);
       await this.sending;
@@ -71,13 +79,14 @@ export class RegisterPushDeviceUseCase {
   }
 
   private async send(token: string): Promise<void> {
+    // First, since the server may know the token although its answer is lost.
+    await this.storage.setItem(PUSH_TOKEN_STORAGE_KEY, token);
     await this.devices.register({
       token,
       platform: 'android',
       locale: this.language(),
       appVersion: this.appVersion,
     });
-    await this.storage.setItem(PUSH_TOKEN_STORAGE_KEY, token);
     this.registeredToken = token;
   }
 }

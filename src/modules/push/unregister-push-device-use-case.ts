@@ -13,14 +13,21 @@ export class UnregisterPushDeviceUseCase {
     private readonly registration: Pick<RegisterPushDeviceUseCase, 'stop'>,
   ) {}
 
-  async execute(): Promise<void> {
-    await this.registration.stop();
-    const token = await this.storage.getItem(PUSH_TOKEN_STORAGE_KEY);
-    if (token === null) return;
-    await this.devices.remove(token).catch(() => {
-      // The server goes on sending, so the device stops listening. That may take long: the sign-out doesn't wait.
-      void this.platform?.invalidateToken().catch(() => {});
+  /** Takes the access token of whoever leaves; null when they have none any more. Only the next registration waits. */
+  execute(accessToken: Promise<string | null>): Promise<void> {
+    return this.registration.stop(async () => {
+      const token = await this.storage.getItem(PUSH_TOKEN_STORAGE_KEY);
+      if (token === null) return;
+      const access = await accessToken;
+      const isRemoved =
+        access !== null &&
+        (await this.devices.remove(token, access).then(
+          () => true,
+          () => false,
+        ));
+      // The server goes on sending, so the device stops listening.
+      if (!isRemoved) await this.platform?.invalidateToken();
+      await this.storage.removeItem(PUSH_TOKEN_STORAGE_KEY);
     });
-    await this.storage.removeItem(PUSH_TOKEN_STORAGE_KEY);
   }
 }

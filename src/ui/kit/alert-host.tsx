@@ -24,7 +24,10 @@ function SystemAlert({ alert }: { alert: PendingAlert }) {
       Alert.alert(title, message, answers, {
         cancelable: dismissal !== undefined,
         // Android also takes an alert away by itself, for another one.
-        onDismiss: () => (dismissal ? answerAlert(alert, dismissal) : show()),
+        onDismiss: () => {
+          if (dismissal) answerAlert(alert, dismissal);
+          else if (useAlertQueue.getState().includes(alert)) show();
+        },
       });
     show();
   }, [alert]);

@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { Alert, type AlertButton } from 'react-native';
 
 import { AlertHost } from './alert-host';
-import { showAlert, useAlertQueue } from './show-alert';
+import { clearAlerts, showAlert, useAlertQueue } from './show-alert';
 
 const systemAlert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 /** What the system was last asked to show. */
@@ -55,4 +55,9 @@ test('dismissing means the cancel button, unless the alert asks for an answer', 
   systemAlert.mockClear();
   onDismiss!();
   expect(shown().title).toBe('Which account?');
+
+  systemAlert.mockClear();
+  act(clearAlerts);
+  onDismiss!();
+  expect(systemAlert).not.toHaveBeenCalled();
 });

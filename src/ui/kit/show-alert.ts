@@ -15,6 +15,8 @@ export interface AlertOptions {
   buttons?: AlertButton[];
   /** Only a button ends the alert: neither Escape nor the back gesture stands for one. */
   mustAnswer?: boolean;
+  /** Also for whoever has just signed out. */
+  outlivesSignOut?: boolean;
 }
 
 export interface PendingAlert {
@@ -24,6 +26,7 @@ export interface PendingAlert {
   buttons: AlertButton[];
   /** The answer that dismissing the alert stands for; without it, the alert can't be dismissed. */
   dismissal?: AlertButton;
+  outlivesSignOut?: boolean;
 }
 
 let lastId = 0;
@@ -32,7 +35,8 @@ let lastId = 0;
 export const useAlertQueue = create<PendingAlert[]>(() => []);
 
 /** Shows a system alert, or asks for a decision, after those that still wait for their answer. */
-export function showAlert({ title, message, buttons, mustAnswer = false }: AlertOptions): void {
+export function showAlert(options: AlertOptions): void {
+  const { title, message, buttons, mustAnswer, outlivesSignOut } = options;
   const choices = buttons?.length ? buttons : [{ text: t('quorvane.common.close') }];
   const harmless = choices.length === 1 ? choices[0] : choices.find(({ style }) => style === 'cancel');
   const alert = {
@@ -41,6 +45,7 @@ export function showAlert({ title, message, buttons, mustAnswer = false }: Alert
     message,
     buttons: choices,
     dismissal: mustAnswer ? undefined : harmless,
+    outlivesSignOut,
   };
   useAlertQueue.setState((queue) => [...queue, alert], true);
 }
@@ -54,4 +59,9 @@ export function answerAlert(alert: PendingAlert, answer: AlertButton): void {
     true,
   );
   answer.onPress?.();
+}
+
+/** Takes away what somebody who leaves was asked or told. */
+export function clearAlerts(): void {
+  useAlertQueue.setState((queue) => queue.filter(({ outlivesSignOut }) => outlivesSignOut), true);
 }

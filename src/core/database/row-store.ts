@@ -2,6 +2,7 @@ import { localDataGeneration, PersonLeftError } from '#/core/data-generation';
 import type { SqlRunner } from '#/platform/database';
 
 import { localDatabase, writeTransaction } from './local-database';
+import { noteRowsAsked, tellRowsChanged } from './row-changes';
 import { upsertRows } from './upsert-rows';
 
 /** A row's id and its JSON text. */
@@ -25,8 +26,9 @@ export function requestStart(since?: string | null): RequestStart {
 export interface CollectionChange {
   collection: string;
   upserts: readonly StoredRow[];
-  /** `others`: all rows but the `upserts`. */
-  removedIds: readonly string[] | 'others';
+  removedIds: readonly string[];
+  /** The upserts are all that the collection holds from now on. */
+  replacesAll?: boolean;
   syncedAt: string;
   start?: RequestStart;
   /** The server won't send again what was left out: the next version of the app has to ask for everything. */
@@ -47,6 +49,7 @@ export class SqliteRowStore {
 
   /** The rows stand in the order in which they first came. */
   async readAll(collection: string): Promise<{ rows: StoredRow[]; syncedAt: string | null }> {
+    noteRowsAsked(collection);
     const database = await localDatabase();
     // One statement, so that rows and watermark come from the same committed state. Rows count from 1; found by
     // their numbers, they come in order by themselves, where a plain condition would have their texts sorted.
@@ -62,6 +65,7 @@ export class SqliteRowStore {
 
   /** The text of one row. Null also when the collection was never synced. */
   async readOne(collection: string, id: string): Promise<string | null> {
+    noteRowsAsked(collection);
     const database = await localDatabase();
     const found = await database.first<{ data: string }>(
       `SELECT data FROM rows WHERE collection = ? AND id = ? AND EXISTS (SELECT 1 ${WATERMARK_OF})`,
@@ -81,13 +85,14 @@ export class SqliteRowStore {
   }
 
   /** For an answer that spans several collections: either all of it is stored or nothing. */
-  applyAll(changes: readonly CollectionChange[]): Promise<void> {
-    return writeTransaction(async (tx) => {
-      for (const { collection, upserts, removedIds, syncedAt, start, leavesOut } of changes) {
+  async applyAll(changes: readonly CollectionChange[]): Promise<void> {
+    await writeTransaction(async (tx) => {
+      for (const change of changes) {
+        const { collection, upserts, removedIds, replacesAll, syncedAt, start, leavesOut } = change;
         await this.assertCurrent(tx, collection, start);
-        if (removedIds === 'others') await tx.run('DELETE FROM rows WHERE collection = ?', [collection]);
+        if (replacesAll) await tx.run('DELETE FROM rows WHERE collection = ?', [collection]);
         await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
-        for (const id of removedIds === 'others' ? [] : removedIds) {
+        for (const id of removedIds) {
           await tx.run('DELETE FROM rows WHERE collection = ? AND id = ?', [collection, id]);
         }
         await tx.run(
@@ -98,6 +103,10 @@ export class SqliteRowStore {
         );
       }
     });
+    const changed = changes.filter(
+      ({ upserts, removedIds, replacesAll }) => replacesAll || upserts.length + removedIds.length > 0,
+    );
+    tellRowsChanged(changed.map(({ collection }) => collection));
   }
 
   async put(collection: string, upserts: readonly StoredRow[], start?: RequestStart): Promise<void> {
@@ -106,6 +115,7 @@ export class SqliteRowStore {
       await this.assertCurrent(tx, collection, start);
       await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
     });
+    tellRowsChanged([collection]);
   }
 
   /** Deletes the row when its text is still the given one; a row that was replaced meanwhile stays. */

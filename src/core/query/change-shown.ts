@@ -1,4 +1,9 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import type { Query, QueryClient, QueryKey } from '@tanstack/react-query';
+
+import { type LocalRead, localKeyOf } from './local-read';
+
+/** How often a query had been given data when it was changed by hand: the next sync gives it new data. */
+const changedAt = new WeakMap<Query, number>();
 
 /**
  * Changes the list that a local-first read shows, until its next sync. One that is under way is given up: it would
@@ -10,6 +15,14 @@ export async function changeShown<Item>(
   change: (item: Item) => Item,
 ): Promise<void> {
   await client.cancelQueries({ queryKey });
-  const shown = client.getQueryData<Item[]>(queryKey) ?? client.getQueryData<Item[]>([...queryKey, 'local']);
+  const shown =
+    client.getQueryData<Item[]>(queryKey) ??
+    client.getQueryData<LocalRead<Item[]>>(localKeyOf(queryKey))?.data;
   client.setQueryData(queryKey, shown?.map(change));
+  const query = client.getQueryCache().find({ queryKey, exact: true });
+  if (query) changedAt.set(query, query.state.dataUpdateCount);
+}
+
+export function isChangedByHand(query: Query): boolean {
+  return changedAt.get(query) === query.state.dataUpdateCount;
 }

@@ -2,9 +2,10 @@ import { experimental_createQueryPersister } from '@tanstack/query-persist-clien
 import { MutationCache, QueryClient } from '@tanstack/react-query';
 
 import { PersonLeftError } from '#/core/data-generation';
-
+import { onRowsChanged } from '#/core/database/row-changes';
 import { buildId } from '#/platform/build-id';
 
+import { showStoredRows } from './show-stored-rows';
 import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
 const persister: ReturnType<typeof experimental_createQueryPersister>['persisterFn'] = (
@@ -40,3 +41,5 @@ export const queryClient = new QueryClient({
     mutations: { networkMode: 'always' },
   },
 });
+
+onRowsChanged((collections) => showStoredRows(queryClient, collections));

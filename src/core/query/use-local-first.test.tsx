@@ -1,7 +1,14 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { z } from 'zod';
 
+import { localDatabase } from '#/core/database/local-database';
+import { SqliteRowStore } from '#/core/database/row-store';
+import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
+import { rowSchema } from '#/core/sync/row-schema';
+
+import { changeShown } from './change-shown';
 import { queryClient } from './query-client';
 import { type LocalFirstOptions, type LocalFirstResult, useLocalFirst } from './use-local-first';
 
@@ -10,6 +17,7 @@ type Read = () => Promise<string[] | null>;
 const gives = (list: string[] | null) => jest.fn<Promise<string[] | null>, []>().mockResolvedValue(list);
 const fails = () => jest.fn<Promise<string[] | null>, []>().mockRejectedValue(new Error('offline'));
 
+beforeAll(localDatabase);
 beforeAll(() => {
   const { queries, ...others } = queryClient.getDefaultOptions();
   queryClient.setDefaultOptions({ ...others, queries: { ...queries, retryDelay: 0 } });
@@ -62,6 +70,17 @@ test('the sync waits for the local read, is repeated by one lasting function, an
   expect(metas).toEqual([{ persist: false }, { persist: false }]);
 });
 
+test('a first sync that may have read the server too early is given up for a new one', async () => {
+  const answers: ((rows: string[]) => void)[] = [];
+  const { result, drawn } = show(gives([]), () => new Promise((resolve) => answers.push(resolve)));
+  await waitFor(() => expect(answers).toHaveLength(1));
+  void result.current.refetch();
+  await waitFor(() => expect(answers).toHaveLength(2));
+  answers[1]?.(['new']);
+  answers[0]?.(['old']);
+  await waitFor(() => expect(drawn).toEqual(['spinner', 'new']));
+});
+
 test('a screen that opens on older data knows when its own sync has settled', async () => {
   const first = show(gives(['old']), gives(['old']));
   await waitFor(() => expect(first.result.current.isSyncSettled).toBe(true));
@@ -71,6 +90,35 @@ test('a screen that opens on older data knows when its own sync has settled', as
   expect(result.current).toMatchObject({ data: ['old'], isSyncSettled: false });
   answer(['old']);
   await waitFor(() => expect(result.current.isSyncSettled).toBe(true));
+});
+
+test('rows that others have synced show at once, but not over a change by hand', async () => {
+  const fetchPage = jest.fn();
+  const server = (changed: string[]) =>
+    fetchPage.mockResolvedValueOnce({ changed, removedIds: [], syncedAt: `t${fetchPage.mock.calls.length}` });
+  const schema = rowSchema(z.string(), (row) => row.slice(0, 1));
+  const visits = new PagedDeltaCollection(new SqliteRowStore(), 'visits', schema, fetchPage);
+  const readLocal = jest.fn(() => visits.readLocal());
+  const sync = jest.fn(() => visits.sync());
+
+  server(['1 new']);
+  const { result, drawn } = show(readLocal, sync);
+  await waitFor(() => expect(drawn).toEqual(['spinner', '1 new']));
+  server(['1 confirmed', '2 new']);
+  await visits.sync();
+  await waitFor(() => expect(drawn.at(-1)).toBe('1 confirmed,2 new'));
+  // Its own sync needed no second read.
+  expect([readLocal.mock.calls.length, sync.mock.calls.length]).toEqual([2, 1]);
+
+  await changeShown<string>(queryClient, ['visits'], (row) => row.replace('new', 'cancelled'));
+  server(['3 new']);
+  await visits.sync();
+  await waitFor(() => expect([readLocal.mock.calls.length, queryClient.isFetching()]).toEqual([3, 0]));
+  expect(drawn.at(-1)).toBe('1 confirmed,2 cancelled');
+
+  server(['2 cancelled']);
+  await result.current.refetch();
+  await waitFor(() => expect(drawn.at(-1)).toBe('1 confirmed,2 cancelled,3 new'));
 });
 
 /** Draws a list; `drawn` takes each different thing that it shows. */

@@ -1,4 +1,9 @@
-import { type QueryKey, useQuery } from '@tanstack/react-query';
+import { hashKey, type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+
+import { withCollections } from '#/core/database/row-changes';
+
+import { type LocalRead, localKeyOf } from './local-read';
 
 export interface LocalFirstResult<Data> {
   data: Data | null;
@@ -22,7 +27,10 @@ export interface LocalFirstOptions<Data> {
   isEmpty?: (data: Data) => boolean;
 }
 
-/** Shows what the device has stored, then syncs and shows the outcome. */
+/**
+ * Shows what the device has stored, then syncs and shows the outcome. When others change the stored rows, they show at
+ * once: those of the collections that `localRead` asks for before its first wait.
+ */
 export function useLocalFirst<Data extends NonNullable<unknown>>(
   queryKey: QueryKey,
   localRead: () => Promise<Data | null>,
@@ -32,9 +40,13 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
   // The rows are in the database already: no second copy among the stored query results.
   const meta = { persist: false };
   const local = useQuery({
-    queryKey: [...queryKey, 'local'],
-    queryFn: localRead,
+    queryKey: localKeyOf(queryKey),
+    queryFn: () => withCollections(localRead),
+    select: ({ data }: LocalRead<Data>) => data,
     staleTime: Infinity,
+    // A lost connection to the database is replaced by the next try; the sync waits for this read.
+    retry: 1,
+    retryDelay: 0,
     enabled,
     meta,
   });
@@ -47,6 +59,15 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     enabled: enabled && local.isFetched,
     meta,
   });
+  const client = useQueryClient();
+  const queryHash = hashKey(queryKey);
+  const { refetch: syncAgain } = synced;
+  const refetch = useCallback(async () => {
+    // Without data yet, it would go on with the sync that it has begun, which may have read the server too early.
+    await client.cancelQueries({ predicate: (query) => query.queryHash === queryHash });
+    return syncAgain();
+  }, [client, queryHash, syncAgain]);
+
   const data = synced.data ?? local.data ?? null;
   const status = localFirstStatus({
     data,
@@ -60,7 +81,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     ...status,
     isSyncFailed: synced.isError,
     isSyncSettled: synced.isFetchedAfterMount,
-    refetch: synced.refetch,
+    refetch,
   };
 }
 

@@ -1,3 +1,4 @@
+import { noteRowsAsked } from '#/core/database/row-changes';
 import type { SqliteRowStore } from '#/core/database/row-store';
 import { localDataGeneration } from '#/core/data-generation';
 
@@ -35,6 +36,7 @@ export abstract class CachedCollection<Row> {
 
   /** The rows in memory, read anew after a wipe. */
   protected async load(): Promise<ReadRows<Row>> {
+    noteRowsAsked(this.name);
     const before = this.cached;
     if (before?.start.generation === localDataGeneration()) return before;
 

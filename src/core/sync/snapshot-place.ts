@@ -7,7 +7,7 @@ export interface SnapshotPlace<Value> {
   id: string;
   /** Null before the first answer. */
   read(store: SqliteRowStore): Promise<Value | null>;
-  toRows(value: Value): Pick<CollectionChange, 'upserts' | 'removedIds'>;
+  toRows(value: Value): Pick<CollectionChange, 'upserts' | 'replacesAll'>;
 }
 
 /** The row is the value. */
@@ -19,7 +19,7 @@ export function inRow<Value>(collection: string, id: string): SnapshotPlace<Valu
       const data = await store.readOne(collection, id);
       return data === null ? null : (JSON.parse(data) as Value);
     },
-    toRows: (value) => ({ upserts: [[id, JSON.stringify(value)]], removedIds: [] }),
+    toRows: (value) => ({ upserts: [[id, JSON.stringify(value)]] }),
   };
 }
 
@@ -45,7 +45,7 @@ export function inRows<Entry>(collection: string, idOf: (entry: Entry) => string
     },
     toRows: (entries) => ({
       upserts: entries.map((entry) => [idOf(entry), JSON.stringify(entry)] as const),
-      removedIds: 'others',
+      replacesAll: true,
     }),
   };
 }

@@ -51,7 +51,14 @@ export class Snapshots {
   private async keep<Value>(place: SnapshotPlace<Value>, value: Value, start: RequestStart): Promise<void> {
     const syncedAt = new Date().toISOString();
     await storeAnswer(this.store, [
-      { collection: place.collection, ...place.toRows(value), unreadable: [], syncedAt, start },
+      {
+        collection: place.collection,
+        removedIds: [],
+        ...place.toRows(value),
+        unreadable: [],
+        syncedAt,
+        start,
+      },
     ]);
   }
 

@@ -57,11 +57,3 @@ test('the targets of the moment are synced, each whatever happens to the others'
   await engine.flush();
   expect([gone, failing, late].map((sync) => sync.mock.calls.length)).toEqual([0, 1, 1]);
 });
-
-test('a sync that had read the server before the change is followed by one more, never by a third', async () => {
-  const marks = [at(100), at(200)];
-  const { engine, sync } = setUp(async () => marks.shift() ?? at(200));
-  engine.notify({ collection: 'bookings', modifiedAt: at(300) });
-  await engine.flush();
-  expect(sync).toHaveBeenCalledTimes(2);
-});

@@ -68,22 +68,15 @@ export class SyncEngine {
 
 async function update(target: SyncTarget, changedAt: string | null): Promise<void> {
   try {
-    if ((await lead(target, changedAt)) > 0) return;
-    await target.sync();
-    // It may have shared a sync that read the server before the change.
-    if ((await lead(target, changedAt)) < 0) await target.sync();
+    if (!(await hasSeen(target, changedAt))) await target.sync();
   } catch {
     // The screen's own query shows the error.
   }
 }
 
-/** Above 0 when the target synced after the change, below 0 when before it; 0 also when that can't be told. */
-async function lead(target: SyncTarget, changedAt: string | null): Promise<number> {
-  if (changedAt === null) return 0;
-  try {
-    const syncedAt = await target.lastSyncedAt();
-    return syncedAt === null ? 0 : compareInstants(syncedAt, changedAt);
-  } catch {
-    return 0;
-  }
+/** The target synced after the change. */
+async function hasSeen(target: SyncTarget, changedAt: string | null): Promise<boolean> {
+  if (changedAt === null) return false;
+  const syncedAt = await target.lastSyncedAt().catch(() => null);
+  return syncedAt !== null && compareInstants(syncedAt, changedAt) > 0;
 }

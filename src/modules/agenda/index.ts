@@ -16,7 +16,23 @@ export {
   clientAccess,
   moveTargets,
 } from './access/booking-rights';
+export { absenceWhoOptions, addChoices } from './access/choices';
+export {
+  absenceActions,
+  absenceEditTargets,
+  absenceTargets,
+  canCloseBusiness,
+  canCreateAbsences,
+  canCreateWeeklyClosures,
+  canEditBusinessHours,
+  weeklyClosureActions,
+  weeklyClosureEditTargets,
+  weeklyClosureTargets,
+} from './access/schedule-rights';
 export { membersKey, visibleBookings, visibleEmployeeIds } from './access/visibility';
+export { artistServices, durationFor, type OfferedService } from './booking-rules/artist-services';
+export { localBookingDetail, servicePrice } from './booking-rules/booking-detail';
+export { type BookingStart, editStart, preselectedEmployee } from './booking-rules/booking-start';
 export { isPending, occupiesSlot, staffStatusChoices } from './booking-rules/booking-status';
 export { absencesOn, type DayAbsence } from './calendar/absences-on';
 export { AGENDA_COLLECTIONS } from './calendar/agenda-collections';
@@ -49,3 +65,33 @@ export {
   windowForMonth,
 } from './records/agenda-windows';
 export type * from './records/types';
+export {
+  absenceInputFrom,
+  bookingsInsideAbsence,
+  dayOffsOfMonth,
+  validAbsenceDays,
+  validAbsenceHours,
+} from './schedule-rules/absences';
+export {
+  bookingsOutsideBusinessHours,
+  MAX_BOOKING_WINDOW_MONTHS,
+  SLOT_INTERVALS,
+  sortedHoursRanges,
+  validBusinessHours,
+  validHoursRange,
+} from './schedule-rules/business-hours';
+export {
+  bookingsInsideWeeklyClosure,
+  closuresByWeekday,
+  weeklyClosureInputFrom,
+} from './schedule-rules/weekly-closures';
+export {
+  bookingsOnWorkOverrideDays,
+  bookingsOutsideWorkOverride,
+  validWorkOverride,
+  workOverridesToShow,
+} from './schedule-rules/work-overrides';
+export { absenceBar, FULL_DAY_BAR } from './time-bars/range-bar';
+export { slotInterval, snapToSlot } from './time-bars/slots';
+export { busyRanges, isBlockedOnBar, startConflicts, timeBar } from './time-bars/start-bar';
+export { snapToBar, stepOnBar, type TimeBar } from './time-bars/time-bar';

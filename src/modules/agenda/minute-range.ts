@@ -23,6 +23,10 @@ export function overlap(a: MinuteRange, b: MinuteRange): boolean {
   return a.start < b.end && b.start < a.end;
 }
 
+export function contains(outer: MinuteRange, inner: MinuteRange): boolean {
+  return outer.start <= inner.start && inner.end <= outer.end;
+}
+
 /** By their start; those that overlap or touch become one. */
 export function mergeRanges(ranges: readonly MinuteRange[]): MinuteRange[] {
   const merged: MinuteRange[] = [];

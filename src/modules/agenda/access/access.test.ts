@@ -14,6 +14,8 @@ import {
   canMoveBooking,
   moveTargets,
 } from './booking-rights';
+import { absenceWhoOptions } from './choices';
+import { absenceActions, absenceTargets, canCloseBusiness, weeklyClosureActions } from './schedule-rights';
 import { membersKey, visibleEmployeeIds } from './visibility';
 
 /** Ana's session; her squad are Bea and Eva. */
@@ -51,6 +53,24 @@ test('booking takes somebody to book for, and a client', () => {
   expect(mayBook([BookingsCreateOwn, ClientsCreate], { employeeId: null })).toBe(false);
   expect(bookableEmployees(null, 'salon')).toEqual(new Set());
   expect(bookableEmployees(sessionWith([BookingsCreate]), 'other')).toEqual(new Set());
+});
+
+test('the whole business is closed by who may enter absences for everybody', () => {
+  const own = sessionWith(['holidays.create.own', 'holidays.update.squad', 'weekly-closures.delete']);
+  expect(absenceTargets(own, 'salon')).toEqual(new Set(['ana']));
+  expect(canCloseBusiness(own, 'salon')).toBe(false);
+  expect(canCloseBusiness(sessionWith(['holidays.create']), 'salon')).toBe(true);
+  expect(absenceActions(own, 'salon', 'bea')).toEqual({ edit: true, delete: false });
+  expect(absenceActions(own, 'salon', null)).toEqual({ edit: false, delete: false });
+  expect(weeklyClosureActions(own, 'salon', null)).toEqual({ edit: false, delete: true });
+});
+
+test('a form offers whom it may be for, and whom it is for already', () => {
+  const artists = ['ana', 'bea', 'eva'].map((id) => ({ id, isActive: id !== 'eva' }));
+  expect(absenceWhoOptions(artists, null, true, null)).toEqual(['ana', 'bea']);
+  expect(absenceWhoOptions(artists, new Set(['ana', 'eva']), true, 'eva')).toEqual(['eva', 'ana']);
+  expect(absenceWhoOptions(artists, new Set(), true, null)).toEqual([]);
+  expect(absenceWhoOptions(artists, null, false, 'bea')).toEqual(['bea']);
 });
 
 test('who sees whom, and the name of a squad', () => {

@@ -17,22 +17,17 @@ export function absencesOn(
   visible: EmployeeSet,
 ): DayAbsence[] {
   const weekday = weekdayOf(date);
-  const isShown = ({ employeeId }: Pick<DayOff, 'employeeId'>) =>
-    employeeId === null || hasEmployee(visible, employeeId);
-  return [
+  const absences = [
     ...dayOffs
-      .filter((dayOff) => dayOff.date === date && isShown(dayOff))
-      .map(({ id, employeeId, startTime, endTime, description }) => ({
-        ...{ key: `off-${id}`, dayOffId: id },
-        ...{ employeeId, startTime, endTime, description },
-      })),
+      .filter((dayOff) => dayOff.date === date)
+      .map((dayOff) => ({ ...dayOff, key: `off-${dayOff.id}`, dayOffId: dayOff.id })),
     ...weeklyClosures
-      .filter((closure) => closure.dayOfWeek === weekday && isShown(closure))
-      .map(({ id, employeeId, startTime, endTime }) => ({
-        ...{ key: `closure-${id}`, dayOffId: null },
-        ...{ employeeId, startTime, endTime, description: null },
-      })),
-  ].sort(businessFirst);
+      .filter((closure) => closure.dayOfWeek === weekday)
+      .map((closure) => ({ ...closure, key: `closure-${closure.id}`, dayOffId: null, description: null })),
+  ];
+  return absences
+    .filter(({ employeeId }) => employeeId === null || hasEmployee(visible, employeeId))
+    .sort(businessFirst);
 }
 
 /** The whole business before single employees, whole days before hours. */

@@ -80,8 +80,9 @@ test('a visit joins where it goes on with the same artist, and counts its bookin
   const { blocks } = dayWith([
     agendaBooking('second', '11:00-12:00', { bookingGroupId: 'visit' }),
     agendaBooking('first', '10:00-11:00', { bookingGroupId: 'visit' }),
-    agendaBooking('other', '12:00-13:00'),
-    agendaBooking('third', '12:00-13:00', { bookingGroupId: 'visit', employeeId: 'bea' }),
+    agendaBooking('other', '09:00-10:00'),
+    agendaBooking('after a pause', '12:30-13:00', { bookingGroupId: 'visit' }),
+    agendaBooking('with Bea', '12:00-13:00', { bookingGroupId: 'visit', employeeId: 'bea' }),
     agendaBooking('tomorrow', '13:00-14:00', { bookingGroupId: 'visit', date: '2026-03-03' }),
   ]);
   expect(
@@ -89,10 +90,11 @@ test('a visit joins where it goes on with the same artist, and counts its bookin
       ...[booking.id, column, visitSize, joinsPrevious, joinsNext],
     ]),
   ).toEqual([
-    ['first', 0, 3, false, true],
-    ['second', 0, 3, true, false],
     ['other', 0, 1, false, false],
-    ['third', 1, 3, false, false],
+    ['first', 0, 4, false, true],
+    ['second', 0, 4, true, false],
+    ['after a pause', 0, 4, false, false],
+    ['with Bea', 1, 4, false, false],
   ]);
 });
 
@@ -127,7 +129,7 @@ test('own hours shade the rest of the day and put absences aside', () => {
     ],
     workOverrides: [
       override('ana', '14:00', '16:00'),
-      override('ana', '07:00', '12:00'),
+      override('ana', '07:00', '08:00'),
       override('ana', '12:00', '13:00'),
     ],
   };
@@ -154,8 +156,9 @@ test('own hours shade the rest of the day and put absences aside', () => {
     },
     { key: 'off-bea', dayOffId: 'bea', column: 1, start: 600, end: 720, description: 'bea' },
     ...[
-      { key: 'off-hours-ana-1', start: 780, end: 840 },
-      { key: 'off-hours-ana-2', start: 960, end: 1140 },
+      { key: 'off-hours-ana-1', start: 540, end: 720 },
+      { key: 'off-hours-ana-2', start: 780, end: 840 },
+      { key: 'off-hours-ana-3', start: 960, end: 1140 },
     ].map((band) => ({ ...band, dayOffId: null, column: 0, description: null, kind: 'off-hours' })),
   ]);
   const plain = dayWith([], { ...context, workOverrides: [] }).absences;

@@ -65,7 +65,10 @@ export function buildDayTimeline({
   const axis = dayAxis(date, context, shown);
   const ownHours = ownHoursOn(date, context, visible);
   const columns = dayColumns({
-    ...{ visible, ownEmployeeId, knownArtists, bookings: shown },
+    visible,
+    ownEmployeeId,
+    knownArtists,
+    bookings: shown,
     absenceEmployeeIds: [...absences.flatMap(({ employeeId }) => employeeId ?? []), ...ownHours.keys()],
   });
   return {

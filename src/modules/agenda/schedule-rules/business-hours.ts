@@ -1,0 +1,71 @@
+import { workOverridesOn } from '#/modules/agenda/day/work-overrides';
+import { contains, minutesOf } from '#/modules/agenda/minute-range';
+import type {
+  AgendaBooking,
+  BusinessHours,
+  HoursRange,
+  HoursRangeInput,
+  WorkOverride,
+} from '#/modules/agenda/records/types';
+import { WEEK_ORDER, weekdayOf } from '#/ui/format/calendar';
+import { MINUTES_PER_DAY } from '#/ui/format/times';
+
+import { upcomingBookings } from './upcoming-bookings';
+
+export const SLOT_INTERVALS: readonly number[] = [15, 30, 60];
+export const MAX_BOOKING_WINDOW_MONTHS = 24;
+
+/** Hours have to end before midnight. */
+export function validHours(hours: { startTime: string; endTime: string }): boolean {
+  const { start, end } = minutesOf(hours);
+  return start < end && end < MINUTES_PER_DAY;
+}
+
+export function validBusinessHours(hours: BusinessHours): boolean {
+  return (
+    validHours(hours) &&
+    SLOT_INTERVALS.includes(hours.slotIntervalMinutes) &&
+    hours.bookingWindowMonths >= 1 &&
+    hours.bookingWindowMonths <= MAX_BOOKING_WINDOW_MONTHS &&
+    hours.maxBookingsForNewClients >= 1 &&
+    hours.maxBookingsPerRequest >= hours.maxBookingsForNewClients
+  );
+}
+
+export function validHoursRange(range: HoursRangeInput): boolean {
+  return (
+    validHours(range) &&
+    range.daysOfWeek.length > 0 &&
+    (range.appliesToCalendarView || range.appliesToBooking)
+  );
+}
+
+/** By their start, then by their first weekday. */
+export function sortedHoursRanges(ranges: readonly HoursRange[]): HoursRange[] {
+  const firstDay = ({ daysOfWeek }: HoursRange) => WEEK_ORDER.findIndex((day) => daysOfWeek.includes(day));
+  return [...ranges].sort((a, b) => a.startTime.localeCompare(b.startTime) || firstDay(a) - firstDay(b));
+}
+
+/** What new hours would leave outside, where no hours for booking and none of the artist's own count instead. */
+export function bookingsOutsideBusinessHours(
+  hours: BusinessHours,
+  current: BusinessHours,
+  bookings: readonly AgendaBooking[],
+  ranges: readonly HoursRange[],
+  overrides: readonly WorkOverride[],
+  today: string,
+): AgendaBooking[] {
+  const open = minutesOf(hours);
+  if (contains(open, minutesOf(current))) return [];
+  const ownDays = new Set(
+    ranges.flatMap(({ appliesToBooking, daysOfWeek }) => (appliesToBooking ? daysOfWeek : [])),
+  );
+  return upcomingBookings(
+    bookings,
+    today,
+    (booking) =>
+      !contains(open, minutesOf(booking)) &&
+      !ownDays.has(weekdayOf(booking.date)) &&
+      workOverridesOn(booking.date, booking.employeeId, overrides).length === 0,
+  );
+}

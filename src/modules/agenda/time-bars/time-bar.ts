@@ -1,0 +1,26 @@
+export const TIME_BAR_STEP_MINUTES = 15;
+
+/** What a time slider draws and snaps to, in minutes of the day. */
+export interface TimeBar {
+  min: number;
+  max: number;
+  step: number;
+  /** On a bar of starts, the first and the last start that is taken; on one of ranges, minutes up to `to`. */
+  blocked: readonly { from: number; to: number }[];
+  /** May lie between two steps. */
+  latestStart: number;
+}
+
+/** The nearest step. Sliders call it on the UI thread too. */
+export function snapToBar(minute: number, { min, max, step }: TimeBar): number {
+  'worklet';
+  return Math.min(Math.max(min + Math.round((minute - min) / step) * step, min), max);
+}
+
+/** The next step after a minute, or before it. */
+export function stepOnBar(value: number | null, direction: 1 | -1, bar: TimeBar): number {
+  if (value === null) return bar.min;
+  const position = (value - bar.min) / bar.step;
+  const next = direction === 1 ? Math.floor(position) + 1 : Math.ceil(position) - 1;
+  return snapToBar(bar.min + next * bar.step, bar);
+}

@@ -1,5 +1,6 @@
 export {
   type AgendaFilter,
+  ALL_TYPES,
   canFilterArtists,
   canFilterTypes,
   defaultFilter,

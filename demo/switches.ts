@@ -1,3 +1,4 @@
+import { Readable } from 'node:stream';
 import { setTimeout as sleep } from 'node:timers/promises';
 
 import type { FastifyInstance, FastifyRequest } from 'fastify';
@@ -8,6 +9,8 @@ export interface Treatment {
   body?: unknown;
   /** What was asked is done at once, and answered this much later. */
   delayMs?: number;
+  /** What was asked is done, and the answer breaks off. */
+  isLost?: boolean;
   /** How many requests it is for; left out: all. */
   times?: number;
 }
@@ -47,10 +50,13 @@ export function createSwitches() {
       if (rule.status) return reply.code(rule.status).send(rule.body ?? {});
     });
 
-    api.addHook('onSend', async (request) => {
+    api.addHook('onSend', async (request, reply, payload) => {
       const rule = applied.get(request);
       if (rule?.delayMs) await Promise.race([sleep(rule.delayMs, undefined, { ref: false }), rule.lifted]);
       if (away) request.raw.socket.destroy();
+      if (!rule?.isLost) return payload;
+      reply.code(200);
+      return Readable.from(breakOff());
     });
   }
 
@@ -80,6 +86,12 @@ export function createSwitches() {
     received: (requests = '*') => received.filter(({ name }) => toRegExp(requests).test(name)),
   };
   return { addTo, switches };
+}
+
+/** Where nothing at all comes back, browsers send a request again by themselves. */
+async function* breakOff() {
+  yield ' ';
+  throw new Error('The answer is lost.');
 }
 
 function describe({ method, url, query, headers, body }: FastifyRequest) {

@@ -2,18 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { openDay } from '../demo/schedule';
 import type { DemoServer } from '../demo/server';
-import { expect, test } from './test';
+import { chooseDay, expect, test } from './test';
 
 function salon({ world }: DemoServer, id: string) {
   return world.companies.find((company) => company.id === id)!;
-}
-
-async function chooseDay(page: Page, date: string): Promise<void> {
-  const day = page.getByTestId(`booking-day-${date}`);
-  const nextMonth = page.getByTestId('booking-next-month');
-  await expect(nextMonth).toBeVisible();
-  if (!(await day.isVisible())) await nextMonth.click();
-  await day.click();
 }
 
 const alert = (page: Page) => page.getByRole('alertdialog');

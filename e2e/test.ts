@@ -1,9 +1,9 @@
-import { type Locator, type Page, test as base } from '@playwright/test';
+import { expect, type Locator, type Page, test as base } from '@playwright/test';
 
 import { ONE_TIME_CODE } from '../demo/one-time-codes';
 import { createDemoServer, type DemoServer } from '../demo/server';
 
-export { expect } from '@playwright/test';
+export { expect };
 
 interface Fixtures {
   server: DemoServer;
@@ -50,6 +50,15 @@ export async function signIn(page: Page, email: string): Promise<void> {
   await page.getByTestId('login-submit-button').click();
   await page.getByTestId('verify-code-input').fill(ONE_TIME_CODE);
   await page.getByTestId('verify-code-submit-button').click();
+}
+
+/** In the booking's calendar. */
+export async function chooseDay(page: Page, date: string): Promise<void> {
+  const day = page.getByTestId(`booking-day-${date}`);
+  const nextMonth = page.getByTestId('booking-next-month');
+  await expect(nextMonth).toBeVisible();
+  if (!(await day.isVisible())) await nextMonth.click();
+  await day.click();
 }
 
 /** From a page that names the account which is active. */

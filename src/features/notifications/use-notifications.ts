@@ -26,15 +26,25 @@ export function useUnreadNotificationCount(): { data: number } {
   return { data: unreadCount(useInbox().data ?? []) };
 }
 
-/** The notifications show as read at once. If the server doesn't take it, they show again as it has them. */
+/** The notifications show as read at once; as unread again if the server doesn't take it. */
 export function useMarkAllNotificationsRead() {
   const { markAllNotificationsReadUseCase } = useContainer();
   const queryKey = [...NOTIFICATIONS_KEY, useLanguage()];
   return useMutation({
     mutationFn: async (_: void, { client }) => {
-      await changeShown<InboxNotification>(client, queryKey, (shown) => ({ ...shown, read: true }));
+      const unreadIds = new Set<string>();
+      await changeShown<InboxNotification>(client, queryKey, (shown) => {
+        if (!shown.read) unreadIds.add(shown.id);
+        return { ...shown, read: true };
+      });
       try {
         await markAllNotificationsReadUseCase.execute();
+      } catch (error) {
+        // The refresh needs the server too.
+        await changeShown<InboxNotification>(client, queryKey, (shown) =>
+          unreadIds.has(shown.id) ? { ...shown, read: false } : shown,
+        );
+        throw error;
       } finally {
         void refreshAfterWrite(client, [queryKey]);
       }

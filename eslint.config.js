@@ -27,7 +27,7 @@ module.exports = defineConfig([
         'error',
         {
           name: 'react-native',
-          importNames: ['Alert', 'Pressable', 'Text', 'TextInput', 'Switch'],
+          importNames: ['ActivityIndicator', 'Alert', 'Pressable', 'Text', 'TextInput', 'Switch'],
           message: 'Take what #/ui/kit has for it.',
         },
       ],

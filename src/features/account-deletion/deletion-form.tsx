@@ -14,6 +14,7 @@ import {
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
+import { FailureText } from '#/ui/kit/failure-text';
 import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useColors } from '#/ui/theme/use-colors';
@@ -104,11 +105,7 @@ export function DeletionForm({ preview }: { preview: AccountDeletionPreview }) {
           testID="delete-account-type"
         />
       </SettingsCard>
-      {error ? (
-        <AppText tone="danger" role="alert" testID="delete-account-error">
-          {t(error, errorParams)}
-        </AppText>
-      ) : null}
+      {error ? <FailureText testID="delete-account-error">{t(error, errorParams)}</FailureText> : null}
       <Button
         variant="danger"
         title={t(isPending ? 'quorvane.common.one-moment' : 'quorvane.account-deletion.confirm')}

@@ -6,6 +6,7 @@ import { AuthScreen } from '#/features/auth/auth-screen';
 import { DeletionRunningError, formatDeletionWhen } from '#/modules/account-deletion';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { FailureText } from '#/ui/kit/failure-text';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { useAccountDeletionGate, useCancelAccountDeletion } from './use-account-deletion-gate';
@@ -36,13 +37,13 @@ export function DeletionPendingPanel() {
           {t('quorvane.account-deletion.pending-cancel-hint')}
         </AppText>
         {error ? (
-          <AppText tone="danger" role="alert" testID="deletion-pending-error">
+          <FailureText testID="deletion-pending-error">
             {t(
               error instanceof DeletionRunningError
                 ? 'quorvane.account-deletion.error.running'
                 : 'quorvane.account-deletion.pending-cancel-error',
             )}
-          </AppText>
+          </FailureText>
         ) : null}
         <Button
           title={t(isCancelling ? 'quorvane.common.one-moment' : 'quorvane.account-deletion.pending-cancel')}

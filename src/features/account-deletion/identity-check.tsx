@@ -8,6 +8,7 @@ import { type DeletionReauth, EMAIL_CODE_LENGTH } from '#/modules/account-deleti
 import { getGoogleIdToken, isGoogleSignInAvailable } from '#/modules/auth';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { FailureText } from '#/ui/kit/failure-text';
 import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -87,11 +88,7 @@ function EmailCheck({ code, onChange }: { code: string } & Pick<IdentityCheckPro
           testID="delete-account-send-code"
         />
       )}
-      {error ? (
-        <AppText variant="small" tone="danger" role="alert" testID="delete-account-code-error">
-          {t(error, errorParams)}
-        </AppText>
-      ) : null}
+      {error ? <FailureText testID="delete-account-code-error">{t(error, errorParams)}</FailureText> : null}
     </>
   );
 }
@@ -115,11 +112,7 @@ function GoogleCheck({ onChange }: Pick<IdentityCheckProps, 'onChange'>) {
         style={styles.control}
         testID="delete-account-google"
       />
-      {isError ? (
-        <AppText variant="small" tone="danger" role="alert">
-          {t('quorvane.account-deletion.error.google')}
-        </AppText>
-      ) : null}
+      {isError ? <FailureText>{t('quorvane.account-deletion.error.google')}</FailureText> : null}
     </>
   );
 }

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter, useSegments } from 'expo-router';
-import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useT } from '#/core/texts/use-t';
@@ -9,6 +9,8 @@ import { AccountAvatar } from '#/ui/business/account-avatar';
 import { useClientsStyles } from '#/ui/business/use-clients-styles';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
+import { FailureText } from '#/ui/kit/failure-text';
+import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -82,11 +84,7 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
           />
         ))}
       </ScrollView>
-      {switchAccount.isError && (
-        <AppText role="alert" tone="danger">
-          {t('quorvane.accounts.switch-failed')}
-        </AppText>
-      )}
+      {switchAccount.isError && <FailureText>{t('quorvane.accounts.switch-failed')}</FailureText>}
     </BottomSheet>
   );
 }
@@ -126,7 +124,7 @@ function AccountRow(props: AccountRowProps) {
         </AppText>
       </View>
       {isSwitching ? (
-        <ActivityIndicator color={colors.text} />
+        <Loading inline afterMs={0} color={colors.text} />
       ) : isSelected ? (
         <Ionicons name="checkmark-circle" size={24} color={colors.text} />
       ) : (

@@ -1,11 +1,11 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useT, useTextOf } from '#/core/texts/use-t';
 import { groupByCategory, hasUnavailableChannel } from '#/modules/alert-preferences';
 import { AppText } from '#/ui/kit/app-text';
-import { Button } from '#/ui/kit/button';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { useColors } from '#/ui/theme/use-colors';
 
 import { AlertRow } from './alert-row';
 import { type AlertAudience, useAlertPreferences, useChangeAlertPreference } from './use-alert-preferences';
@@ -14,30 +14,15 @@ export function AlertPreferencesPanel(audience: AlertAudience) {
   const t = useT();
   const textOf = useTextOf();
   const styles = useStyles();
-  const colors = useColors();
   const { data: list, isPending, isSyncFailed, refetch } = useAlertPreferences(audience);
   const { mutate: change } = useChangeAlertPreference(audience);
 
-  if (isPending) return <ActivityIndicator color={colors.textMuted} />;
+  if (isPending) return <Loading />;
   if (!list) {
-    return (
-      <>
-        <AppText role="alert">{t('quorvane.alerts.load-failed')}</AppText>
-        <Button
-          variant="secondary"
-          title={t('quorvane.common.retry')}
-          onPress={() => refetch()}
-          testID="alerts-retry"
-        />
-      </>
-    );
+    return <Notice text={t('quorvane.alerts.load-failed')} onRetry={refetch} retryTestID="alerts-retry" />;
   }
   if (list.length === 0) {
-    return (
-      <AppText tone="secondary" testID="alerts-empty">
-        {t('quorvane.alerts.empty')}
-      </AppText>
-    );
+    return <Notice icon="notifications-outline" text={t('quorvane.alerts.empty')} testID="alerts-empty" />;
   }
   return (
     <>

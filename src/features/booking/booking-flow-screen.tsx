@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HttpError } from '#/core/http/http-error';
@@ -10,7 +10,7 @@ import { useBookingColors } from '#/features/booking/parts/booking-colors';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { PricesVisibleProvider } from '#/features/booking/prices/prices-visible';
 import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
-import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 
 import { BookingFlow } from './booking-flow';
@@ -57,20 +57,20 @@ export function BookingFlowScreen({ slug, ...askedFor }: BookingFlowScreenProps)
         <BackButton closes onPress={leave} />
       </View>
       {isError ? (
-        <ScrollView>
+        <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
           {isRefused ? (
-            <Notice icon="cloud-offline-outline" text={t('quorvane.booking.catalog-failed')}>
+            <Notice text={t('quorvane.booking.catalog-failed')}>
               <View style={styles.buttons}>
                 <BookingButton title={t('quorvane.common.retry')} onPress={refetch} />
                 <BookingButton secondary title={t('quorvane.common.back')} onPress={leave} />
               </View>
             </Notice>
           ) : (
-            <NeedsNetwork onRetry={refetch} />
+            <Notice onRetry={refetch} />
           )}
         </ScrollView>
       ) : (
-        <ActivityIndicator color={colors.accent} />
+        <Loading color={colors.accent} />
       )}
     </View>
   );

@@ -2,7 +2,6 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 
 import { notificationImageUrl } from '#/core/images/image-urls';
 import { useLanguage, useT } from '#/core/texts/use-t';
@@ -10,7 +9,8 @@ import type { InboxNotification } from '#/modules/notifications';
 import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
-import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
@@ -76,7 +76,6 @@ function Message({ message }: { message: InboxNotification }) {
 /** The inbox doesn't hold it. A sync that began before the message was sent may be why, so one more is made. */
 function NoMessage() {
   const t = useT();
-  const colors = useColors();
   const { isPending, isError, isSyncFailed, refetch } = useNotifications();
   const [wasRefetched, setRefetched] = useState(false);
   const hasInbox = !isPending && !isError;
@@ -84,8 +83,8 @@ function NoMessage() {
     if (hasInbox) void refetch().then(() => setRefetched(true));
   }, [hasInbox, refetch]);
 
-  if (isError) return <NeedsNetwork onRetry={refetch} />;
-  if (isPending || !wasRefetched) return <ActivityIndicator color={colors.textMuted} />;
+  if (isError) return <Notice onRetry={refetch} />;
+  if (isPending || !wasRefetched) return <Loading />;
   return (
     <AppText tone="secondary" testID="message-missing">
       {t(isSyncFailed ? 'quorvane.cash.offline' : 'quorvane.waitlist.state.gone')}

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { askToCancelVisit } from '#/features/visits/visit-alerts';
@@ -7,6 +7,7 @@ import type { InboxNotification } from '#/modules/notifications';
 import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
@@ -73,7 +74,7 @@ export function NotificationRow(props: NotificationRowProps) {
         // Beside what is pressed to open the row: screen readers and browsers know no button within a button.
         <View style={styles.actions}>
           {busy ? (
-            <ActivityIndicator color={colors.textMuted} style={styles.action} />
+            <Loading afterMs={0} />
           ) : (
             <>
               <Button

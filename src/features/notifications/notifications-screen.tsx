@@ -1,14 +1,13 @@
-import { ActivityIndicator, FlatList, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { TopBar } from '#/ui/layout/top-bar';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { useColors } from '#/ui/theme/use-colors';
 
 import { NotificationRow } from './notification-row';
 import { useAnswerNotification } from './use-answer-notification';
@@ -30,7 +29,6 @@ export function NotificationsScreen() {
 function Inbox() {
   const t = useT();
   const styles = useStyles();
-  const colors = useColors();
   const scrollColumn = useScrollColumn();
   const inbox = useNotifications();
   const unreadIds = useReadOnOpening(inbox);
@@ -38,7 +36,7 @@ function Inbox() {
   const { notifications, isPending, isError, refetch } = inbox;
   const { busyIds, answerNotification } = useAnswerNotification();
 
-  if (isPending) return <ActivityIndicator color={colors.textMuted} />;
+  if (isPending) return <Loading />;
   return (
     <FlatList
       {...scrollColumn}
@@ -58,7 +56,7 @@ function Inbox() {
       )}
       ListEmptyComponent={
         isError ? (
-          <NeedsNetwork onRetry={refetch} />
+          <Notice onRetry={refetch} />
         ) : (
           <Notice icon="notifications-outline" text={t('quorvane.notifications.empty')} />
         )

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { offerMerge } from '#/features/auth/offer-merge';
@@ -7,14 +6,14 @@ import { PhoneTakenError } from '#/modules/auth';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { Card } from '#/ui/kit/card';
-import { FailureText } from '#/ui/kit/failure-text';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
 import { PhoneInput } from '#/ui/kit/phone-input';
 import { showAlert } from '#/ui/kit/show-alert';
 import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
-import { useColors } from '#/ui/theme/use-colors';
 
 import { applyEdits, type ProfileEdits } from './profile-edits';
 import { useMyProfile, useUpdateMyProfile } from './use-my-profile';
@@ -24,8 +23,7 @@ const NO_EDITS: ProfileEdits = { name: null, phone: null };
 export function MyAccountForm() {
   const t = useT();
   const styles = useStyles();
-  const colors = useColors();
-  const { data: profile, isPending, isError, refetch } = useMyProfile();
+  const { data: profile, isPending, refetch } = useMyProfile();
   const updateProfile = useUpdateMyProfile();
   const [edits, setEdits] = useState(NO_EDITS);
   const oneAtATime = useOneAtATime();
@@ -47,57 +45,42 @@ export function MyAccountForm() {
       }
     });
 
+  if (isPending) return <Loading />;
+  if (!profile) return <Notice text={t('quorvane.operations.load-failed')} onRetry={refetch} />;
   return (
     <Card style={styles.card}>
       <AppText role="heading" variant="title">
         {t('quorvane.settings.my-account')}
       </AppText>
-      {isPending ? (
-        <ActivityIndicator color={colors.textMuted} style={styles.spinner} />
-      ) : (
-        <>
-          {profile?.email && <AppText tone="secondary">{profile.email}</AppText>}
-          <TextField
-            label={t('quorvane.settings.name')}
-            placeholder={t('quorvane.settings.name-placeholder')}
-            value={edits.name ?? profile?.name ?? ''}
-            onChangeText={(typed) => setEdits((current) => ({ ...current, name: typed }))}
-            onSubmitEditing={save}
-            autoComplete="name"
-            style={styles.input}
-            testID="settings-name"
-          />
-          <AppText variant="small" tone="secondary" style={styles.label}>
-            {t('quorvane.settings.phone')}
-          </AppText>
-          <PhoneInput
-            value={edits.phone ?? profile?.phone ?? ''}
-            onChange={(typed) => setEdits((current) => ({ ...current, phone: typed }))}
-            onSubmitEditing={save}
-            autoComplete="tel"
-            testID="settings-phone"
-          />
-          {isError && !profile && (
-            <>
-              <FailureText>{t('quorvane.operations.load-failed')}</FailureText>
-              <Button
-                variant="secondary"
-                title={t('quorvane.common.retry')}
-                onPress={() => void refetch()}
-                testID="settings-retry"
-              />
-            </>
-          )}
-          {isChanged && (
-            <Button
-              title={t(updateProfile.isPending ? 'quorvane.common.saving' : 'quorvane.common.save')}
-              onPress={save}
-              disabled={!isValid || updateProfile.isPending}
-              style={styles.save}
-              testID="settings-save"
-            />
-          )}
-        </>
+      {profile.email && <AppText tone="secondary">{profile.email}</AppText>}
+      <TextField
+        label={t('quorvane.settings.name')}
+        placeholder={t('quorvane.settings.name-placeholder')}
+        value={edits.name ?? profile.name ?? ''}
+        onChangeText={(typed) => setEdits((current) => ({ ...current, name: typed }))}
+        onSubmitEditing={save}
+        autoComplete="name"
+        style={styles.input}
+        testID="settings-name"
+      />
+      <AppText variant="small" tone="secondary" style={styles.label}>
+        {t('quorvane.settings.phone')}
+      </AppText>
+      <PhoneInput
+        value={edits.phone ?? profile.phone ?? ''}
+        onChange={(typed) => setEdits((current) => ({ ...current, phone: typed }))}
+        onSubmitEditing={save}
+        autoComplete="tel"
+        testID="settings-phone"
+      />
+      {isChanged && (
+        <Button
+          title={t(updateProfile.isPending ? 'quorvane.common.saving' : 'quorvane.common.save')}
+          onPress={save}
+          disabled={!isValid || updateProfile.isPending}
+          style={styles.save}
+          testID="settings-save"
+        />
       )}
     </Card>
   );
@@ -105,7 +88,6 @@ export function MyAccountForm() {
 
 const useStyles = makeStyles((colors) => ({
   card: { padding: spacing.lg, gap: spacing.md },
-  spinner: { marginVertical: spacing.lg },
   input: { backgroundColor: colors.bg },
   label: { fontWeight: '600', marginBottom: -spacing.sm },
   save: { minHeight: 44, borderRadius: radii.pill },

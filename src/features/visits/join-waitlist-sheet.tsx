@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { joinChoices, type JoinWaitlistRequest, WaitlistJoinError } from '#/modules/waitlist';
@@ -9,6 +9,7 @@ import { formatVisitDate } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { Button } from '#/ui/kit/button';
+import { Loading } from '#/ui/kit/loading';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -95,7 +96,7 @@ function OpenSheet({ request, onClose }: { request: JoinSheetRequest; onClose: (
           {[request.serviceName, request.employeeName ?? t('quorvane.booking.anyone'), date].join(' · ')}
         </AppText>
         {isJoining ? (
-          <ActivityIndicator color={booking.accent} style={styles.joining} />
+          <Loading afterMs={0} color={booking.accent} />
         ) : (
           <View style={styles.choices}>
             <Button
@@ -146,7 +147,6 @@ const useStyles = makeStyles(({ booking }) => ({
   },
   title: { textAlign: 'center', color: booking.text },
   muted: { textAlign: 'center', color: booking.textMuted },
-  joining: { minHeight: 48 },
   choices: { gap: spacing.sm },
   exact: { borderRadius: radii.pill, backgroundColor: booking.accent },
   range: { borderRadius: radii.pill, borderColor: booking.accent, backgroundColor: 'transparent' },

@@ -1,10 +1,11 @@
-import { ActivityIndicator, SectionList, View } from 'react-native';
+import { useState } from 'react';
+import { SectionList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { recentHistory } from '#/modules/bookings';
 import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
-import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
@@ -12,7 +13,6 @@ import { TopBar } from '#/ui/layout/top-bar';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-import { useColors } from '#/ui/theme/use-colors';
 
 import { repeatShortcuts } from './repeat-shortcut';
 import { RepeatShortcuts } from './repeat-shortcuts';
@@ -35,7 +35,6 @@ export function MyVisitsScreen() {
 function Visits() {
   const t = useT();
   const styles = useStyles();
-  const colors = useColors();
   const scrollColumn = useScrollColumn();
   const now = useNow();
   const visits = useVisits();
@@ -44,9 +43,13 @@ function Visits() {
   const entries = waitlist.data ?? [];
   const refresh = () => Promise.all([visits.refetch(), waitlist.refetch()]);
 
-  if (visits.isPending) return <ActivityIndicator color={colors.textMuted} />;
+  // The waiting list stands first: coming later, it would push the visits away.
+  const [isShown, setShown] = useState(false);
+  const isWaitlistDue = visits.isSyncSettled && !waitlist.isSyncSettled;
+  if (!isShown && !visits.isPending && !waitlist.isPending && !isWaitlistDue) setShown(true);
+  if (!isShown) return <Loading />;
   if (upcoming.length + past.length + entries.length === 0) {
-    if (visits.isError || waitlist.isError) return <NeedsNetwork onRetry={refresh} />;
+    if (visits.isError || waitlist.isError) return <Notice onRetry={refresh} />;
     return (
       <Notice
         icon="calendar-outline"
@@ -92,7 +95,7 @@ function Visits() {
       renderSectionFooter={({ section }) =>
         section.data.length === 0 ? <AppText tone="secondary">{section.ifEmpty}</AppText> : null
       }
-      ListFooterComponent={visits.isError ? <NeedsNetwork onRetry={refresh} /> : null}
+      ListFooterComponent={visits.isError ? <Notice onRetry={refresh} /> : null}
       refreshControl={<PullToRefresh onRefresh={refresh} />}
       testID="visits-list"
     />

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFetching } from '@tanstack/react-query';
 import { type Href, Link, useRouter } from 'expo-router';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { Visit } from '#/modules/bookings';
@@ -12,7 +12,8 @@ import { formatVisitDate, formatVisitInstant, formatVisitTime } from '#/ui/forma
 import { companyGreeting, openWhatsApp } from '#/ui/format/whatsapp';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
-import { NeedsNetwork } from '#/ui/kit/needs-network';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
 import { Pressable } from '#/ui/kit/pressable';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
@@ -41,12 +42,11 @@ export function VisitDetailScreen({ id }: { id: string }) {
 /** The visits don't hold it, or not yet. */
 function NoVisit() {
   const t = useT();
-  const colors = useColors();
   const { isSyncFailed, refetch } = useVisits();
   const isReading = useIsFetching({ queryKey: VISITS_KEY }) > 0;
-  if (isReading) return <ActivityIndicator color={colors.textMuted} />;
-  if (isSyncFailed) return <NeedsNetwork onRetry={refetch} />;
-  return <AppText tone="secondary">{t('quorvane.visit.not-found')}</AppText>;
+  if (isReading) return <Loading />;
+  if (isSyncFailed) return <Notice onRetry={refetch} />;
+  return <Notice icon="calendar-outline" text={t('quorvane.visit.not-found')} />;
 }
 
 function VisitDetail({ visit }: { visit: Visit }) {

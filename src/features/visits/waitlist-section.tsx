@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Link } from 'expo-router';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { WaitlistEntry } from '#/modules/waitlist';
@@ -9,6 +9,7 @@ import { formatSlotTime } from '#/ui/format/times';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDate } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
+import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
 import { showAlert } from '#/ui/kit/show-alert';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -110,7 +111,6 @@ function EntryDetails({ entry }: { entry: WaitlistEntry }) {
 function LeaveButton({ entry: { id, serviceName } }: { entry: WaitlistEntry }) {
   const t = useT();
   const styles = useStyles();
-  const colors = useColors();
   const { mutateAsync: leaveWaitlist, isPending: isLeaving } = useLeaveWaitlist();
   const leave = async () => {
     try {
@@ -128,7 +128,7 @@ function LeaveButton({ entry: { id, serviceName } }: { entry: WaitlistEntry }) {
         { text: t('quorvane.waitlist.leave-yes'), style: 'destructive', onPress: leave },
       ],
     });
-  if (isLeaving) return <ActivityIndicator size="small" color={colors.textMuted} style={styles.leave} />;
+  if (isLeaving) return <Loading inline afterMs={0} style={styles.leave} />;
   return (
     <Pressable onPress={ask} testID={`waitlist-leave-${id}`} style={styles.leave}>
       <AppText variant="small" tone="danger" bold>

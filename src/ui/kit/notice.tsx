@@ -2,35 +2,59 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useT } from '#/core/texts/use-t';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { AppText } from './app-text';
+import { Button } from './button';
 
 interface NoticeProps {
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon?: ComponentProps<typeof Ionicons>['name'];
   title?: string;
-  text: string;
+  /** Left out, it says that the network is needed. */
+  text?: string;
+  /** Reads again what could not be read. */
+  onRetry?: () => unknown;
+  retryTestID?: string;
   testID?: string;
   children?: ReactNode;
 }
 
-/** What stands in place of content that isn't there. */
-export function Notice({ icon, title, text, testID, children }: NoticeProps) {
+/** Stands in place of content that isn't there: there is none yet, or it could not be read. */
+export function Notice(props: NoticeProps) {
+  const {
+    icon = 'cloud-offline-outline',
+    title,
+    text,
+    onRetry,
+    retryTestID = 'retry',
+    testID,
+    children,
+  } = props;
+  const t = useT();
   const styles = useStyles();
   const colors = useColors();
   return (
-    <View style={styles.notice} testID={testID}>
-      <Ionicons name={icon} size={56} color={colors.textDisabled} />
+    <View role={onRetry && 'alert'} style={styles.notice} testID={testID}>
+      <Ionicons aria-hidden name={icon} size={56} color={colors.textDisabled} />
       {title ? (
         <AppText variant="title" style={styles.text}>
           {title}
         </AppText>
       ) : null}
       <AppText tone="secondary" style={styles.text}>
-        {text}
+        {text ?? t('quorvane.cash.needs-network')}
       </AppText>
+      {onRetry && (
+        <Button
+          variant="secondary"
+          title={t('quorvane.common.retry')}
+          onPress={() => onRetry()}
+          testID={retryTestID}
+        />
+      )}
       {children}
     </View>
   );
@@ -38,10 +62,12 @@ export function Notice({ icon, title, text, testID, children }: NoticeProps) {
 
 const useStyles = makeStyles(() => ({
   notice: {
+    flexGrow: 1,
     width: '100%',
     maxWidth: 420,
     alignSelf: 'center',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: spacing.md,
     paddingHorizontal: spacing.xl,
     paddingVertical: spacing.xxl,

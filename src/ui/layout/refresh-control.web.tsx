@@ -1,11 +1,11 @@
 import { type TouchEvent, useRef, useState, type WheelEvent } from 'react';
-import { ActivityIndicator, type RefreshControlProps, View } from 'react-native';
+import { type RefreshControlProps, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { IconButton } from '#/ui/kit/icon-button';
+import { Loading } from '#/ui/kit/loading';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
-import { useColors } from '#/ui/theme/use-colors';
 
 const PULL_DISTANCE = 80;
 const OFFER_MS = 4_000;
@@ -17,7 +17,6 @@ const OFFER_MS = 4_000;
 export function RefreshControl({ refreshing, onRefresh, tintColor, children }: RefreshControlProps) {
   const t = useT();
   const styles = useStyles();
-  const colors = useColors();
   const [offered, setOffered] = useState(false);
   const withdrawal = useRef<ReturnType<typeof setTimeout>>(undefined);
   const pullStart = useRef<number>(undefined);
@@ -44,7 +43,7 @@ export function RefreshControl({ refreshing, onRefresh, tintColor, children }: R
       {refreshing || offered ? (
         <View style={styles.indicator}>
           {refreshing ? (
-            <ActivityIndicator color={tintColor ?? colors.textMuted} />
+            <Loading inline afterMs={0} color={tintColor} />
           ) : (
             <IconButton icon="refresh" label={t('quorvane.common.retry')} onPress={() => onRefresh?.()} />
           )}

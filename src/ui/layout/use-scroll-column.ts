@@ -14,6 +14,7 @@ export function useScrollColumn({ underTabBar = true } = {}) {
   return {
     ...collapseOnScroll,
     contentContainerStyle: {
+      flexGrow: 1,
       width: '100%',
       maxWidth: FORM_MAX_WIDTH,
       alignSelf: 'center',

@@ -1,5 +1,6 @@
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, type ViewStyle } from 'react-native';
 
+import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -31,7 +32,7 @@ export function BookingButton(props: BookingButtonProps) {
       style={[styles.button, secondary && styles.secondary, disabled && styles.disabled, style]}
     >
       {busy ? (
-        <ActivityIndicator color={colors.accentContrast} />
+        <Loading inline afterMs={0} color={colors.accentContrast} />
       ) : (
         <Text numberOfLines={1} style={[styles.label, (secondary || disabled) && styles.plainLabel]}>
           {title}

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
@@ -7,6 +7,7 @@ import { Choice } from '#/features/booking/parts/choice';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { monthGrid, type YearMonth } from '#/ui/format/calendar';
 import { monthTitle, weekdayLabels } from '#/ui/format/date-labels';
+import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -39,7 +40,7 @@ export function BookingCalendar(props: BookingCalendarProps) {
         <Text role="heading" aria-level={2} style={shared.name}>
           {monthTitle(month, language)}
         </Text>
-        {isLoading && <ActivityIndicator size="small" color={colors.textMuted} />}
+        {isLoading && <Loading inline color={colors.textMuted} />}
         <View style={styles.arrows}>
           <MonthButton
             icon="chevron-back"

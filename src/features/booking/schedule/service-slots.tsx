@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useBookingColors } from '#/features/booking/parts/booking-colors';
@@ -13,6 +13,7 @@ import {
 } from '#/modules/booking-flow';
 import { endOnSameDay } from '#/modules/waitlist';
 import { useNow } from '#/ui/format/use-now';
+import { Loading } from '#/ui/kit/loading';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -71,7 +72,7 @@ export function ServiceSlots({ company, draft, item, onTime, waitlist = false }:
 
   return (
     <View style={styles.slots}>
-      {read.isLoading && <ActivityIndicator color={colors.textMuted} style={styles.loading} />}
+      {read.isLoading && <Loading color={colors.textMuted} style={styles.loading} />}
       {read.isLoadingError && <ReadFailure />}
       {shown.length > 0 && (
         <View style={read.isPlaceholderData && styles.outdated}>

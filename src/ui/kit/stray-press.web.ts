@@ -48,11 +48,12 @@ function look(): void {
   }
 }
 
-/** Looks again for each frame until then. */
+/** Looks again for each frame until then. What comes later is seen before it is pressed. */
 function watch(until: number): void {
   frame = requestAnimationFrame((now) => {
     look();
     if (now < until) watch(until);
+    else stopWatching();
   });
 }
 

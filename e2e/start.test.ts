@@ -71,21 +71,32 @@ test('a browser that lets sites store nothing has the app until it is closed', a
   await expect(openTab(page, 'Inicio')).toBeVisible();
 });
 
-test('with a full storage the one who is signed in stays so, and sees what is stored', async ({
+test('a full storage shows what it holds, and is empty once the person signs out', async ({
   page,
   context,
   baseURL: origin = '',
   server,
   returnAs,
 }) => {
+  const waitlist = page.getByText('Lista de espera');
   await returnAs('ana', { path: '/citas' });
-  await expect(page.getByText('Lista de espera')).toBeVisible();
+  await expect(waitlist).toBeVisible();
+  expect(await storedText(page)).toContain('Estudio Norte');
   const devTools = await context.newCDPSession(page);
   const { usage } = await devTools.send('Storage.getUsageAndQuota', { origin });
   await devTools.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: usage });
   server.goAway();
   await page.reload();
-  await expect(page.getByText('Lista de espera')).toBeVisible();
+  await expect(waitlist).toBeVisible();
+
+  server.comeBack();
+  await page.goto('/settings');
+  await page.getByTestId('settings-sign-out').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar sesión' }).click();
+  await expect(page).toHaveURL('/login');
+  await expect.poll(() => storedText(page)).not.toContain('Estudio Norte');
+  await signIn(page, 'luis@example.com');
+  await expect(openTab(page, 'Inicio')).toBeVisible();
 });
 
 test('when the database ends the app takes a new one, and says so when it gets none', async ({
@@ -151,5 +162,18 @@ function leaveAndReturn(page: Page): Promise<void> {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });
       document.dispatchEvent(new Event('visibilitychange'));
     }
+  });
+}
+
+/** All that the files of the database hold, as whoever has the device could read it. */
+function storedText(page: Page): Promise<string> {
+  return page.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    const folder = await (await root.getDirectoryHandle('.quorvane')).getDirectoryHandle('.opaque');
+    // The types lack that a folder can be walked through.
+    const files = folder as unknown as AsyncIterable<[string, FileSystemFileHandle]>;
+    let text = '';
+    for await (const [, handle] of files) text += await (await handle.getFile()).text();
+    return text;
   });
 }

@@ -11,11 +11,11 @@ export async function openDatabase(name: string): Promise<Database> {
     ...expoSqlRunner(connection),
     transaction: (task) => connection.withExclusiveTransactionAsync((tx) => task(expoSqlRunner(tx))),
     async remove() {
+      // Closing may fail on a damaged file: whether it can be deleted is what counts.
       await connection.closeAsync().catch(() => {});
-      // Each fails when there is no such file.
-      for (const file of [name, `${name}-wal`, `${name}-shm`]) {
-        await deleteDatabaseAsync(file).catch(() => {});
-      }
+      await deleteDatabaseAsync(name);
+      // These are mostly gone by now.
+      for (const log of [`${name}-wal`, `${name}-shm`]) await deleteDatabaseAsync(log).catch(() => {});
     },
   };
 }

@@ -18,8 +18,12 @@ let current: Database | null = null;
  * any other failure to open it stays until restart.
  */
 export function localDatabase(): Promise<Database> {
-  opening ??= open();
-  return opening;
+  return opening ?? remember(open());
+}
+
+/** Deletes the file with all that it holds, for who has no other way. */
+export async function beginAnew(): Promise<void> {
+  await replace(await localDatabase());
 }
 
 /** Runs the task in its turn among all writes of the app, in one transaction. */
@@ -40,38 +44,47 @@ export function exclusive(database: Database, task: (tx: SqlRunner) => Promise<v
   });
 }
 
-async function open(isSecondTry = false): Promise<Database> {
-  let database: Database | null = null;
-  try {
-    database = await openDatabase(NAME);
-    await migrate(database);
-  } catch (error) {
-    const isLost = error instanceof ConnectionLostError;
-    const isDamaged = isDamage(error);
-    if (isDamaged) await database?.remove().catch(() => {});
-    if ((isLost || isDamaged) && !isSecondTry) return open(true);
-    if (isLost) opening = null;
+/** Whoever asks from now on gets the new file. */
+function replace(database: Database): Promise<Database> {
+  current = null;
+  const removing = database.remove().catch((error) => {
+    opening = null;
     throw error;
-  }
-  const watched = watchedDatabase(database, (error) => {
-    if (watched === current) replace(watched, error);
   });
-  current = watched;
-  return watched;
+  return remember(removing.then(() => open()));
 }
 
-/** Whoever asks next gets a new connection. A damaged file is begun anew: the next syncs bring what it held. */
-function replace(database: Database, error: unknown): void {
-  if (isDamage(error)) {
-    opening = database
-      .remove()
-      .catch(() => {})
-      .then(() => open());
-    opening.catch(() => {});
-  } else if (error instanceof ConnectionLostError) {
-    opening = null;
-  } else return;
-  current = null;
+function remember(database: Promise<Database>): Promise<Database> {
+  opening = database;
+  database.catch((error) => {
+    if (error instanceof ConnectionLostError && opening === database) opening = null;
+  });
+  return database;
+}
+
+async function open(isSecondTry = false): Promise<Database> {
+  let connection: Database | null = null;
+  try {
+    connection = await openDatabase(NAME);
+    await migrate(connection);
+  } catch (error) {
+    if (isSecondTry || !isOver(error)) throw error;
+    if (isDamage(error)) await connection?.remove();
+    return open(true);
+  }
+  const database = watchedDatabase(connection, (error) => {
+    if (database !== current) return;
+    // The next syncs bring what a damaged file held.
+    if (isDamage(error)) void replace(database).catch(() => {});
+    else if (error instanceof ConnectionLostError) opening = current = null;
+  });
+  current = database;
+  return database;
+}
+
+/** Whether another connection may do better than the one that failed so. */
+function isOver(error: unknown): boolean {
+  return isDamage(error) || error instanceof ConnectionLostError;
 }
 
 async function migrate(database: Database): Promise<void> {

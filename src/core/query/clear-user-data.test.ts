@@ -1,9 +1,17 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
 import { localDataGeneration } from '#/core/data-generation';
 import { localDatabase, write } from '#/core/database/local-database';
 import { requestStart, SqliteRowStore } from '#/core/database/row-store';
 import { engineOf } from '#/platform/database.node';
 
 import { clearUserData, repeatOwedWipe } from './clear-user-data';
+
+const folder = mkdtempSync(path.join(tmpdir(), 'quorvane-'));
+const file = path.join(folder, 'quorvane.db');
+const onDisk = () => [file, `${file}-wal`].map((name) => readFileSync(name, 'latin1')).join();
 
 const store = new SqliteRowStore();
 const engine = () => engineOf('quorvane.db');
@@ -14,7 +22,12 @@ const contents = () =>
       .map((row) => Object.values(row)[0]),
   );
 
-beforeAll(localDatabase);
+beforeAll(async () => {
+  // Without this the engine keeps no log here.
+  engineOf('quorvane.db', file).exec('PRAGMA locking_mode = exclusive');
+  await localDatabase();
+});
+afterAll(() => rmSync(folder, { recursive: true }));
 beforeEach(() => {
   engine().exec(`
     DELETE FROM labels; DELETE FROM watermarks;
@@ -40,17 +53,28 @@ test('a wipe leaves the texts alone, and nothing that was asked for before is wr
   expect(contents()).toEqual([[], [], [], ['label'], ['quorvane-labels']]);
 });
 
-test('a wipe that failed is owed until it is done, once', async () => {
+test('a wipe leaves nothing to read in the file or its log', async () => {
+  const secret = 'ana@example.com';
+  const rows = Array.from({ length: 300 }, (_, id) => [`${id}`, secret.repeat(20)] as const);
+  await store.put('visits', rows);
+  await store.put('visits', [['1', 'replaced']]);
+  expect(onDisk()).toContain(secret);
+  await clearUserData();
+  expect(onDisk()).not.toContain(secret);
+  expect(onDisk()).toContain('label');
+});
+
+test('without room to delete rows the file goes; a wipe that failed is owed until it is done, once', async () => {
   const before = localDataGeneration();
   engine().exec("CREATE TRIGGER full BEFORE DELETE ON rows BEGIN SELECT RAISE(FAIL, 'disk full'); END");
-  await expect(clearUserData()).rejects.toThrow('disk full');
-  await expect(repeatOwedWipe()).rejects.toThrow('disk full');
-  expect(contents()[0]).toEqual(['query']);
-  expect(localDataGeneration()).toBe(before + 2);
-
-  engine().exec('DROP TRIGGER full');
+  jest.spyOn(engine(), 'close').mockImplementationOnce(() => {
+    throw new Error('file in use');
+  });
+  await expect(clearUserData()).rejects.toThrow('file in use');
+  expect(contents()[2]).toEqual(['visits']);
   await repeatOwedWipe();
-  expect(contents()).toEqual([[], [], [], ['label'], ['quorvane-labels']]);
+  expect(contents()).toEqual([[], [], [], [], []]);
+  expect(localDataGeneration()).toBe(before + 2);
 
   await store.put('visits', [['3', 'the next user’s']]);
   await repeatOwedWipe();

@@ -1,5 +1,6 @@
 import { bumpLocalDataGeneration } from '#/core/data-generation';
-import { exclusive, write } from '#/core/database/local-database';
+import { beginAnew, exclusive, write } from '#/core/database/local-database';
+import { scrub } from '#/core/database/scrub';
 import { SignInStorage } from '#/platform/key-value-storage';
 
 const WIPE_OWED_KEY = 'database/wipe-owed';
@@ -10,7 +11,7 @@ export function oweWipe(): Promise<void> {
   return marks.setItem(WIPE_OWED_KEY, 'true').catch(() => {});
 }
 
-/** Deletes all that the database holds of the user; the texts of the app stay. Fails when nothing was deleted. */
+/** Deletes all that the database holds of the user; the texts of the app stay. Fails when some of it may be left. */
 export async function clearUserData(): Promise<void> {
   await oweWipe();
   await write(async (database) => {
@@ -23,6 +24,10 @@ export async function clearUserData(): Promise<void> {
           DELETE FROM watermarks WHERE key <> 'quorvane-labels';
         `),
       );
+      await scrub(database);
+    } catch {
+      // A full disk has no room to delete rows, but the file itself can go. The texts come back with their next sync.
+      await beginAnew();
     } finally {
       // Still in this write's turn: the writes that wait behind it must already see it.
       bumpLocalDataGeneration();

@@ -106,14 +106,17 @@ test('nobody signs in over the data of the person before', async () => {
     INSERT INTO rows VALUES ('visits', '1', '1');
     CREATE TRIGGER full BEFORE DELETE ON rows BEGIN SELECT RAISE(FAIL, 'disk full'); END;
   `);
-  await expect(clearUserData()).rejects.toThrow('disk full');
+  const close = jest.spyOn(engineOf('quorvane.db'), 'close').mockImplementation(() => {
+    throw new Error('file in use');
+  });
+  await expect(clearUserData()).rejects.toThrow('file in use');
 
   jest.mocked(askGoogleIdToken).mockResolvedValue('google-token');
   fireEvent.press(screen.getByTestId('login-google-button'));
   await screen.findByText(ways[0]!.failure);
   expect(server.requests).toEqual([]);
 
-  engineOf('quorvane.db').exec('DROP TRIGGER full');
+  close.mockRestore();
   fireEvent.press(screen.getByTestId('login-google-button'));
   await waitFor(() => expect(useSessionStore.getState().hasSession).toBe(true));
   expect(engineOf('quorvane.db').all('SELECT * FROM rows')).toEqual([]);

@@ -58,7 +58,7 @@ test('a slow server gets one request for two presses, and its refusals are told'
   await code.fill('000000');
   await page.getByTestId('verify-code-submit-button').dblclick();
   await expect(page.getByText('Código incorrecto o vencido. Intenta de nuevo.')).toBeVisible();
-  await code.fill('123456');
+  await code.fill('123 456');
   await code.press('Enter');
   await expect(openTab(page, 'Inicio')).toBeVisible();
   expect(server.received('POST /api/auth/*').map(({ name }) => name)).toEqual([

@@ -4,12 +4,12 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { useRequestEmailCode } from '#/features/auth/use-request-email-code';
 import { useMyProfile } from '#/features/profile/use-my-profile';
-import { type DeletionReauth, EMAIL_CODE_LENGTH } from '#/modules/account-deletion';
+import type { DeletionReauth } from '#/modules/account-deletion';
 import { getGoogleIdToken, isGoogleSignInAvailable } from '#/modules/auth';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
+import { CodeField } from '#/ui/kit/code-field';
 import { FailureText } from '#/ui/kit/failure-text';
-import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 
@@ -57,22 +57,16 @@ function EmailCheck({ code, onChange }: { code: string } & Pick<IdentityCheckPro
   const [isSent, setSent] = useState(false);
   const oneAtATime = useOneAtATime();
 
-  const changeCode = (text: string) => {
-    const typed = text.trim();
-    onChange(typed === '' ? null : { method: 'email-code', code: typed });
-  };
+  const changeCode = (typed: string) => onChange(typed === '' ? null : { method: 'email-code', code: typed });
   return (
     <>
       {isSent ? (
         <>
           <AppText>{t('quorvane.account-deletion.verify-code-sent', { email })}</AppText>
-          <TextField
+          <CodeField
             label={t('quorvane.account-deletion.verify-code-label')}
             value={code}
             onChangeText={changeCode}
-            inputMode="numeric"
-            autoComplete="one-time-code"
-            maxLength={EMAIL_CODE_LENGTH}
             style={styles.control}
             testID="delete-account-code"
           />

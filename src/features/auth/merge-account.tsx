@@ -5,15 +5,13 @@ import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { useShowFirstScreen } from '#/features/account/use-show-first-screen';
 import { Button } from '#/ui/kit/button';
+import { CODE_LENGTH, CodeField } from '#/ui/kit/code-field';
 import { FailureText } from '#/ui/kit/failure-text';
-import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { AuthScreen } from './auth-screen';
 import { useAuthScreenStyles } from './auth-screen-styles';
 import { useMergeAccount, useRequestMergeCode } from './use-merge-account';
-
-const CODE_LENGTH = 6;
 
 export function MergeAccount() {
   const t = useT();
@@ -27,7 +25,7 @@ export function MergeAccount() {
   const requestCode = useRequestMergeCode();
   const mergeAccount = useMergeAccount();
   const oneAtATime = useOneAtATime();
-  const isComplete = code.trim().length === CODE_LENGTH;
+  const isComplete = code.length === CODE_LENGTH;
 
   const send = () =>
     oneAtATime(async () => {
@@ -54,15 +52,12 @@ export function MergeAccount() {
       hint={t(isSent ? 'quorvane.merge.code-sent' : 'quorvane.merge.explain', { phone })}
     >
       {isSent && (
-        <TextField
+        <CodeField
           placeholder="123456"
           accessibilityLabel={t('quorvane.account-deletion.verify-code-label')}
           value={code}
           onChangeText={setCode}
           onSubmitEditing={confirm}
-          inputMode="numeric"
-          autoComplete="one-time-code"
-          maxLength={CODE_LENGTH}
           autoFocus
           testID="merge-code-input"
         />

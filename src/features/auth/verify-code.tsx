@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { Button } from '#/ui/kit/button';
-import { TextField } from '#/ui/kit/text-field';
+import { CODE_LENGTH, CodeField } from '#/ui/kit/code-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { AuthScreen } from './auth-screen';
@@ -18,7 +18,7 @@ export function VerifyCode() {
   const [code, setCode] = useState('');
   const { verifyCode, loading, error, errorParams } = useVerifyEmailCode();
   const oneAtATime = useOneAtATime();
-  const isValid = /^[0-9]{6}$/.test(code);
+  const isValid = code.length === CODE_LENGTH;
 
   const handleSubmit = () => {
     if (isValid && email) void oneAtATime(() => verifyCode(email, code));
@@ -33,16 +33,13 @@ export function VerifyCode() {
       title={t('quorvane.auth.confirm-code')}
       hint={t('quorvane.auth.code-sent', { email: email ?? '' })}
     >
-      <TextField
+      <CodeField
         placeholder="123456"
         accessibilityLabel={t('quorvane.account-deletion.verify-code-label')}
         value={code}
         onChangeText={setCode}
         onSubmitEditing={handleSubmit}
         error={error ? t(error, errorParams) : undefined}
-        inputMode="numeric"
-        autoComplete="one-time-code"
-        maxLength={6}
         autoFocus
         testID="verify-code-input"
       />

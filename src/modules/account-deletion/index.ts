@@ -7,11 +7,5 @@ export {
 } from './errors';
 export { formatDeletionWhen } from './format-deletion-when';
 export type { DeletionReauth, DeletionRequest } from './http-account-deletion-repository';
-export {
-  canSubmit,
-  companiesToDelete,
-  companiesToLeave,
-  CONFIRMATION_WORD,
-  EMAIL_CODE_LENGTH,
-} from './rules';
+export { canSubmit, companiesToDelete, companiesToLeave, CONFIRMATION_WORD } from './rules';
 export { type AccountDeletionPreview, type AccountDeletionStatus } from './schemas';

@@ -4,7 +4,13 @@ import type { BookingDraftItem } from './booking-draft';
 import type { EmployeeOption } from './employees-for';
 import { itemPricing, pricingEmployee, totalPricing } from './pricing';
 
-const promotion = { promotionId: 'p', name: 'Martes', discountType: 0, value: 20, validUntil: null };
+const promotion = {
+  promotionId: 'p',
+  name: 'Martes',
+  discountType: 0,
+  value: 20,
+  validUntil: '2026-03-05T23:59:59Z',
+};
 /** At 30, with a promotion that makes it 24. */
 const item: BookingDraftItem = {
   service: catalogService('cut', { effectivePrice: 24, appliedPromotions: [promotion] }),
@@ -32,9 +38,18 @@ test.each([
   ['a service that nobody offers', null, [], undefined, '30 -> 24 promo'],
   ['a service that nobody offers, with its quote', null, [], quote(28, 28), '28 -> 28'],
 ])('%s', (_, employee, employees, quoted, expected) => {
-  const { price, effectivePrice, promotions, from } = itemPricing({ ...item, employee }, employees, quoted);
+  const pricing = itemPricing({ ...item, employee }, employees, quoted, '2026-03-05');
+  const { price, effectivePrice, promotions, from } = pricing;
   const marks = [promotions.length > 0 && ' promo', from && ' from'].filter(Boolean).join('');
   expect(`${price} -> ${effectivePrice}${marks}`).toBe(expected);
+});
+
+test('a promotion that ends before the day counts neither in the catalog nor in the quote for another day', () => {
+  const { price, effectivePrice, appliedPromotions } = item.service;
+  for (const quoted of [undefined, { price, effectivePrice, appliedPromotions }]) {
+    const pricing = itemPricing(item, [ana], quoted, '2026-03-06');
+    expect(pricing).toMatchObject({ price: 30, effectivePrice: 30, promotions: [] });
+  }
 });
 
 test('the first of the cheapest artists is asked for', () => {

@@ -36,16 +36,21 @@ export function hasPriceRange({ employee }: BookingDraftItem, employees: readonl
 }
 
 /**
- * The quote may be missing, or still be the one for the artist chosen before: it counts only when it begins at the
- * artist's price. So does the service's own promotion.
+ * The quote may be missing, or still be the one for the artist or the day chosen before: it counts only when it begins
+ * at the artist's price and its promotions reach the day. So do the service's own terms, which are those of today.
  */
 export function itemPricing(
   item: BookingDraftItem,
   employees: readonly EmployeeOption[],
   quote: ServicePriceQuote | undefined,
+  date: string | null,
 ): ItemPricing {
   const price = pricingEmployee(item, employees)?.price ?? quote?.price ?? item.service.price;
-  const terms = [quote, item.service].find((candidate) => candidate?.price === price);
+  const reachesDay = ({ validUntil }: AppliedPromotion) =>
+    !date || !validUntil || validUntil.slice(0, 10) >= date;
+  const terms = [quote, item.service].find(
+    (candidate) => candidate?.price === price && candidate.appliedPromotions.every(reachesDay),
+  );
   return {
     price,
     effectivePrice: terms?.effectivePrice ?? price,

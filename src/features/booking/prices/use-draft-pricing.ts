@@ -19,6 +19,8 @@ export interface DraftPricing {
   /** By service id. */
   items: Record<string, ItemPricing>;
   total: TotalPricing;
+  /** The company is being asked for the prices of that day and time. */
+  isQuoting: boolean;
 }
 
 /** What the draft costs: the catalog's prices at once, then what the company charges at that day and time. */
@@ -52,7 +54,11 @@ export function useDraftPricing(company: BookingCompany, draft: BookingDraft): D
 
   const pricings = offers.map(
     ({ item, employees }, index) =>
-      [item.service.id, itemPricing(item, employees, quotes[index]?.data)] as const,
+      [item.service.id, itemPricing(item, employees, quotes[index]?.data, date)] as const,
   );
-  return { items: Object.fromEntries(pricings), total: totalPricing(pricings.map(([, pricing]) => pricing)) };
+  return {
+    items: Object.fromEntries(pricings),
+    total: totalPricing(pricings.map(([, pricing]) => pricing)),
+    isQuoting: quotes.some(({ isFetching }) => isFetching),
+  };
 }

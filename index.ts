@@ -1,3 +1,5 @@
 // First, because a start waits for nothing longer than for the database.
 import '#/core/database/open-early';
+// Before the router, which hears of the browser's way back after it.
+import '#/ui/layout/use-step-back';
 import 'expo-router/entry';

@@ -25,14 +25,20 @@ test('a visit is booked once, although its answer is lost, and shows among the v
   await chooseDay(page, day);
   await page.getByTestId('booking-time-corte-10:30').click();
   await expect(page.getByText('1 servicio · 45 min')).toBeVisible();
-  await page.getByTestId('booking-continue').click();
-
+  const proceed = page.getByTestId('booking-continue');
+  await proceed.click();
   const confirm = page.getByTestId('booking-confirm');
+  await expect(confirm).toBeVisible();
+  await page.goBack();
+  await proceed.click();
+
   const lift = server.when('POST /api/bookings', { delayMs: 60_000 });
   await confirm.click();
   const booked = () =>
     server.world.bookings.filter(({ date, startTime }) => date === day && startTime === '10:30');
   await expect.poll(() => booked().length).toBe(1);
+  await page.goBack();
+  await expect(page.getByTestId('booking-back')).toBeDisabled();
   server.goAway();
   lift();
   await expect(alert(page)).toContainText('No sabemos si quedó hecho');
@@ -147,6 +153,20 @@ test('a company may keep its prices to itself and do without a waiting list', as
   await expect(page.getByTestId('booking-done')).toBeVisible();
 });
 
+test('nobody books at a price that the day may not have', async ({ page, server, returnAs }) => {
+  await returnAs('ana', { path: '/agendar/estudio-norte?serviceId=color' });
+  await expect(page.getByText(/Semana del color/)).toBeVisible();
+  server.when('GET /api/services/color/price', { delayMs: 60_000 });
+  await chooseDay(page, openDay(salon(server, 'estudio-norte'), 11));
+  await page.getByTestId('booking-time-color-10:00').click();
+  await page.getByTestId('booking-continue').click();
+  const confirm = page.getByTestId('booking-confirm');
+  await expect(confirm).toBeDisabled();
+  await expect(page.getByText(/160\.000/)).toHaveCount(2);
+  await expect(page.getByText(/Semana del color/)).toHaveCount(0);
+  await expect(confirm).toBeEnabled();
+});
+
 test('what the company has changed since the last visit counts', async ({ page, server, returnAs }) => {
   const norte = salon(server, 'estudio-norte');
   await returnAs('ana', { path: '/agendar/estudio-norte' });
@@ -173,9 +193,13 @@ test('what the company has changed since the last visit counts', async ({ page, 
 
   marta!.isActive = false;
   await page.goto('/agendar/estudio-norte?serviceId=corte&employeeId=marta');
+  const otherDay = openDay(norte, 7);
+  await chooseDay(page, otherDay);
   await expect(alert(page)).toContainText('Esa persona ya no hace este servicio.');
   await alert(page).getByRole('button').click();
-  await expect(page.getByTestId('booking-employee-any-corte')).toHaveAttribute('aria-selected', 'true');
+  for (const choice of ['employee-any-corte', `day-${otherDay}`]) {
+    await expect(page.getByTestId(`booking-${choice}`)).toHaveAttribute('aria-selected', 'true');
+  }
 
   corte!.isActive = false;
   await page.goto('/agendar/estudio-norte?serviceId=corte');

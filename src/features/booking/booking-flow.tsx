@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { t } from '#/core/texts/t';
 import { BookingDone } from '#/features/booking/confirm/booking-done';
@@ -21,59 +21,77 @@ import {
   setEmployee,
   setTime,
   startWith,
+  withoutGone,
 } from '#/modules/booking-flow';
-import { onHardwareBack } from '#/platform/hardware-back';
 import { toIsoDate } from '#/ui/format/calendar';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { useStepBack } from '#/ui/layout/use-step-back';
 
 import type { BookingStart } from './booking-start';
 import { useCreateBooking } from './use-create-booking';
 
 type BookingStep = 'services' | 'add-service' | 'schedule' | 'confirm';
 
-const STEP_BEFORE = { 'add-service': 'schedule', schedule: 'services', confirm: 'schedule' } as const;
-
 interface BookingFlowProps {
   company: BookingCompany;
   catalog: ServiceCatalog;
-  /** Changes when the server has taken back what the stored catalog had. */
   start: BookingStart;
   onLeave: () => void;
 }
 
 /** From the choice of a service to the made booking. */
 export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowProps) {
-  const [begun, setBegun] = useState(start);
-  const [draft, setDraft] = useState(begun.draft);
-  const [step, setStep] = useState<BookingStep>(draft ? 'schedule' : 'services');
+  const [draft, setDraft] = useState(start.draft);
+  /** The steps on the way to the shown one, which is the last. */
+  const [trail, setTrail] = useState<readonly BookingStep[]>([draft ? 'schedule' : 'services']);
   const booking = useCreateBooking(company.id);
   const oneAtATime = useOneAtATime();
+  const step = trail.at(-1);
 
-  // Whoever has chosen something else by then goes on with that.
-  if (start.notice !== begun.notice && draft === begun.draft) {
-    setBegun(start);
-    setDraft(start.draft);
-    if (!start.draft) setStep('services');
-  }
-  const { notice } = begun;
-  useEffect(() => {
-    if (notice) showAlert({ title: t(notice) });
-  }, [notice]);
-
-  const goBack = () => (step === 'services' ? onLeave() : setStep(STEP_BEFORE[step]));
-  const isWithin = step !== 'services' && !booking.isSuccess;
-  const onBackButton = useEffectEvent(goBack);
-  useEffect(() => (isWithin ? onHardwareBack(() => onBackButton()) : undefined), [isWithin]);
+  const open = (next: BookingStep) => setTrail((steps) => [...steps, next]);
+  const stepBack = () => setTrail((steps) => steps.slice(0, -1));
+  const backToTimes = () => setTrail((steps) => steps.filter((other) => other !== 'confirm'));
+  const system = useStepBack({
+    depth: booking.isSuccess ? 0 : trail.length - 1,
+    onBack: stepBack,
+    isHeld: booking.isPending,
+  });
+  const goBack = () => {
+    if (trail.length > 1) system.goBack();
+    else if (step === 'services') onLeave();
+    else setTrail(['services']);
+  };
 
   // Several services may report their times at once: each change goes on from the one before.
   const change = (edit: (draft: BookingDraft) => BookingDraft) =>
     setDraft((latest) => latest && edit(latest));
 
+  const [notice, setNotice] = useState({ key: start.notice });
+  useEffect(() => {
+    if (notice.key) showAlert({ title: t(notice.key) });
+  }, [notice]);
+
+  // The stored catalog shows first; the server may have taken back what was chosen from it.
+  const isSent = booking.isPending || booking.isSuccess;
+  const offered = draft && !isSent ? withoutGone(draft, catalog) : draft;
+  if (draft && offered && offered !== draft) {
+    const isEmpty = offered.items.length === 0;
+    const isServiceGone = offered.items.length < draft.items.length;
+    setNotice({ key: `quorvane.booking.repeat-${isServiceGone ? 'service' : 'employee'}-gone` });
+    setDraft(isEmpty ? null : offered);
+    if (isEmpty) setTrail(['services']);
+    else backToTimes();
+  }
+
   const choose = (service: CatalogService) => {
-    if (step === 'add-service') change((latest) => addService(latest, service));
-    else setDraft(startWith(service, toIsoDate(new Date())));
-    setStep('schedule');
+    if (step === 'add-service') {
+      change((latest) => addService(latest, service));
+      stepBack();
+    } else {
+      setDraft(startWith(service, toIsoDate(new Date())));
+      open('schedule');
+    }
   };
 
   const book = async (complete: BookingDraft) => {
@@ -83,11 +101,11 @@ export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowPro
       const error = failure instanceof BookingError ? failure : new BookingError(null);
       showFailure(failure, { title: t('quorvane.booking.failed'), message: t(error.messageKey) }, [
         { text: t('quorvane.common.close'), style: 'cancel' },
-        { text: t('quorvane.booking.see-visits'), onPress: openVisits },
+        { text: t('quorvane.booking.see-visits'), onPress: () => system.leave(openVisits) },
       ]);
       if (!error.needsNewTime) return;
       change((latest) => (latest.date ? setDate(latest, latest.date) : latest));
-      setStep('schedule');
+      backToTimes();
     }
   };
 
@@ -125,8 +143,8 @@ export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowPro
     onDate: (date) => change((latest) => setDate(latest, date)),
     onTime: (serviceId, time, basis) =>
       change((latest) => (basis && basis !== latest ? latest : setTime(latest, serviceId, time))),
-    onAddService: () => setStep('add-service'),
-    onContinue: () => setStep('confirm'),
+    onAddService: () => open('add-service'),
+    onContinue: () => open('confirm'),
     onBack: goBack,
   };
   return draft.items.length > 1 ? <MultiSchedule {...schedule} /> : <SingleSchedule {...schedule} />;

@@ -13,7 +13,9 @@ import {
   startWith,
   toRequestItems,
   totalDuration,
+  withoutGone,
 } from './booking-draft';
+import type { ServiceCatalog } from './catalog-schemas';
 import type { EmployeeOption } from './employees-for';
 import { idempotencyKeyOf } from './idempotency-key-of';
 
@@ -97,6 +99,23 @@ test('a draft is shown with the terms that the catalog has by now, and keeps wha
     { service: { price: 30 }, employee: marta, startTime: '12:00' },
   ]);
   expect(siblingsFor(current, 'color')).toMatchObject([{ endTime: '11:30' }]);
+});
+
+test('what the catalog no longer has goes, and nothing else', () => {
+  const draft = timed(setEmployee(two, 'cut', marta), '10:00', '12:00');
+  const catalog: ServiceCatalog = {
+    categories: [],
+    services: two.items.map(({ service }) => service),
+    employees: [{ ...marta, services: [{ serviceId: 'cut', price: 40, durationMinutes: 90 }] }],
+  };
+  expect(withoutGone(draft, catalog)).toBe(draft);
+  expect(withoutGone(draft, { ...catalog, employees: [] }).items).toMatchObject([
+    { employee: null, startTime: null },
+    { startTime: '12:00' },
+  ]);
+  expect(withoutGone(draft, { ...catalog, services: [catalogService('color')] }).items).toEqual([
+    draft.items[1],
+  ]);
 });
 
 test('each draft has one key', () => {

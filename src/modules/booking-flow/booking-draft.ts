@@ -142,6 +142,23 @@ export function currentDraft(draft: BookingDraft, catalog: ServiceCatalog | null
   return { ...draft, items };
 }
 
+/**
+ * The draft without the services that the catalog no longer has, and with anyone in place of the artists who no longer
+ * do theirs. The same draft as long as all of it is there.
+ */
+export function withoutGone(draft: BookingDraft, catalog: ServiceCatalog): BookingDraft {
+  const items = draft.items.filter(({ service }) => catalog.services.some(({ id }) => id === service.id));
+  const orphans = items.filter(
+    ({ service, employee }) =>
+      employee && !employeesFor(catalog, service.id).some(({ id }) => id === employee.id),
+  );
+  if (items.length === draft.items.length && orphans.length === 0) return draft;
+  return orphans.reduce<BookingDraft>((kept, { service }) => setEmployee(kept, service.id, null), {
+    ...draft,
+    items,
+  });
+}
+
 function changeItem(draft: BookingDraft, serviceId: string, change: Partial<BookingDraftItem>): BookingDraft {
   const items = draft.items.map((item) => (item.service.id === serviceId ? { ...item, ...change } : item));
   return { ...draft, items };

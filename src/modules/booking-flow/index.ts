@@ -12,6 +12,7 @@ export {
   setTime,
   siblingsFor,
   startWith,
+  withoutGone,
 } from './booking-draft';
 export type { BookingCompany, BookingResult, ServicePriceQuote, TimeSlot } from './booking-schemas';
 export type { AppliedPromotion, CatalogService, ServiceCatalog } from './catalog-schemas';

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -16,6 +17,8 @@ import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+const MAX_QUOTE_WAIT_MS = 5_000;
+
 interface ConfirmBookingProps {
   company: BookingCompany;
   draft: BookingDraft;
@@ -33,11 +36,14 @@ export function ConfirmBooking({ company, draft, busy, onBack, onConfirm }: Conf
   const shared = useBookingStyles();
   const styles = useStyles();
   const pricing = useDraftPricing(company, draft);
+  const isQuoteLate = useIsLater(MAX_QUOTE_WAIT_MS);
   const { currency, timeFormat, showPrices } = company;
+  // Nobody should book at a price that they haven't seen.
+  const awaitsPrice = showPrices && pricing.isQuoting && !isQuoteLate;
   const items = [...draft.items].sort((a, b) => (a.startTime ?? '').localeCompare(b.startTime ?? ''));
   return (
     <View style={shared.screen}>
-      <ScreenHeader title={t('quorvane.booking.confirm-title')} onBack={onBack} />
+      <ScreenHeader title={t('quorvane.booking.confirm-title')} disabled={busy} onBack={onBack} />
       <ScrollView contentContainerStyle={[shared.column, shared.inset, shared.content]}>
         <View style={[shared.card, styles.recap]}>
           <View style={styles.visit}>
@@ -72,13 +78,23 @@ export function ConfirmBooking({ company, draft, busy, onBack, onConfirm }: Conf
       <View style={[shared.column, shared.inset, shared.footer, { paddingBottom: insets.bottom + 16 }]}>
         <BookingButton
           title={t('quorvane.common.confirm')}
-          busy={busy}
+          busy={busy || awaitsPrice}
           onPress={onConfirm}
           testID="booking-confirm"
         />
       </View>
     </View>
   );
+}
+
+/** Whether the component has been there for so long. */
+function useIsLater(delayMs: number): boolean {
+  const [isLater, setLater] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLater(true), delayMs);
+    return () => clearTimeout(timer);
+  }, [delayMs]);
+  return isLater;
 }
 
 const useStyles = makeStyles(({ booking }) => ({

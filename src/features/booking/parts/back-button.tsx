@@ -10,19 +10,21 @@ interface BackButtonProps {
   onPress: () => void;
   /** Leaves the booking instead of going one step back. */
   closes?: boolean;
+  disabled?: boolean;
 }
 
-export function BackButton({ onPress, closes = false }: BackButtonProps) {
+export function BackButton({ onPress, closes = false, disabled = false }: BackButtonProps) {
   const t = useT();
   const colors = useBookingColors();
   const styles = useStyles();
   return (
     <Pressable
       aria-label={t(closes ? 'quorvane.common.close' : 'quorvane.common.back')}
+      disabled={disabled}
       hitSlop={8}
       onPress={onPress}
       testID="booking-back"
-      style={styles.circle}
+      style={[styles.circle, disabled && styles.faded]}
     >
       <Ionicons name={closes ? 'close' : 'chevron-back'} size={20} color={colors.text} />
     </Pressable>
@@ -38,4 +40,5 @@ const useStyles = makeStyles(({ booking }) => ({
     borderRadius: bookingRadius.pill,
     backgroundColor: booking.surfaceMuted,
   },
+  faded: { opacity: 0.6 },
 }));

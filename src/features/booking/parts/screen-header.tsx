@@ -6,12 +6,19 @@ import { Text } from '#/ui/kit/text';
 import { BackButton } from './back-button';
 import { useBookingStyles } from './use-booking-styles';
 
-export function ScreenHeader({ title, onBack }: { title: string; onBack: () => void }) {
+interface ScreenHeaderProps {
+  title: string;
+  onBack: () => void;
+  /** There is no way back right now. */
+  disabled?: boolean;
+}
+
+export function ScreenHeader({ title, onBack, disabled }: ScreenHeaderProps) {
   const styles = useBookingStyles();
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.column, styles.inset, styles.topBar, { paddingTop: insets.top + 10 }]}>
-      <BackButton onPress={onBack} />
+      <BackButton disabled={disabled} onPress={onBack} />
       <Text role="heading" numberOfLines={1} style={styles.title}>
         {title}
       </Text>

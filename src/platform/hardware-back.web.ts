@@ -1,3 +1,0 @@
-export function onHardwareBack(_goBack: () => void): () => void {
-  return () => {};
-}

@@ -3,6 +3,7 @@ import { HttpClientLanguageRemote } from '#/core/texts/http-client-language-remo
 import { TranslationsSyncScheduler } from '#/core/texts/translations-sync-scheduler';
 import { createAccountDeletionModule } from '#/modules/account-deletion';
 import { createAccountsModule } from '#/modules/accounts';
+import { createAgendaModule } from '#/modules/agenda';
 import { createAlertPreferencesModule } from '#/modules/alert-preferences';
 import { createAuthModule } from '#/modules/auth';
 import { createBookingFlowModule } from '#/modules/booking-flow';
@@ -43,5 +44,6 @@ export function createContainer(apiBaseUrl: string) {
     ...createBookingFlowModule(infrastructure),
     ...createCompanyModulesModule(infrastructure),
     ...createAlertPreferencesModule(infrastructure),
+    ...createAgendaModule(infrastructure),
   };
 }

@@ -1,3 +1,4 @@
+export { type AgendaAccess, agendaAccess, shownTypes } from './access/agenda-access';
 export {
   type AgendaFilter,
   ALL_TYPES,
@@ -39,6 +40,7 @@ export { absencesOn, type DayAbsence } from './calendar/absences-on';
 export { AGENDA_COLLECTIONS } from './calendar/agenda-collections';
 export { type AgendaContext, NO_CALENDAR_LISTS } from './calendar/agenda-context';
 export { buildMonthDots, type MonthDot, selectedDayForMonth } from './calendar/month-dots';
+export { createAgendaModule } from './create-agenda-module';
 export {
   buildDayTimeline,
   type DayTimeline,
@@ -92,6 +94,7 @@ export {
   validWorkOverride,
   workOverridesToShow,
 } from './schedule-rules/work-overrides';
+export type { DashboardView } from './settings/local-dashboard-view-storage';
 export { absenceBar, FULL_DAY_BAR } from './time-bars/range-bar';
 export { slotInterval, snapToSlot } from './time-bars/slots';
 export { busyRanges, isBlockedOnBar, startConflicts, timeBar } from './time-bars/start-bar';

@@ -1,6 +1,8 @@
+import { z } from 'zod';
+
 import { bookingsInMonth, bookingsOn, ownerKey, windowForMonth } from './agenda-windows';
-import { BookingDetailDtoSchema, toBookingDetail, toHistoryEntry } from './booking-schemas';
-import { toCalendarLists } from './calendar-schemas';
+import { BookingDetailDtoSchema, BookingHistoryEntryDtoSchema } from './booking-schemas';
+import { CALENDAR_LIST_SCHEMAS, toCalendarLists } from './calendar-schemas';
 import type { AgendaBooking } from './types';
 
 test.each([
@@ -40,16 +42,14 @@ test('a visit lists the booking itself first, once, and the others by their star
     ...{ id, startTime, endTime: '13:00:00', employeeId: 'a', serviceId: 's', status: 3 },
     ...{ price: 10, finalPrice: null, description: null },
   });
-  const detail = toBookingDetail(
-    BookingDetailDtoSchema.parse({
-      ...service('b', '10:00:00'),
-      ...{ date: '2026-03-02', bookingGroupId: 'g', clientId: 'c', clientName: 'C', clientPhone: '' },
-      ...{ catalogPrice: 12, durationMinutes: 60 },
-      siblings: [service('c', '12:00:00'), service('b', '10:00:00'), service('a', '09:00:00')],
-      appliedPromotions: [{ promotionName: 'P', appliedDelta: -2, promotionRuleId: 'p' }],
-      appliedClientPackages: [{ clientPackageName: 'K', appliedDelta: -1, clientPackageId: 'k' }],
-    }),
-  );
+  const detail = BookingDetailDtoSchema.parse({
+    ...service('b', '10:00:00'),
+    ...{ date: '2026-03-02', bookingGroupId: 'g', clientId: 'c', clientName: 'C', clientPhone: '' },
+    ...{ catalogPrice: 12, durationMinutes: 60 },
+    siblings: [service('c', '12:00:00'), service('b', '10:00:00'), service('a', '09:00:00')],
+    appliedPromotions: [{ promotionName: 'P', appliedDelta: -2, promotionRuleId: 'p' }],
+    appliedClientPackages: [{ clientPackageName: 'K', appliedDelta: -1, clientPackageId: 'k' }],
+  });
   expect(detail.services.map(({ id, startTime, status }) => [id, startTime, status])).toEqual([
     ['b', '10:00', 'confirmed'],
     ['a', '09:00', 'confirmed'],
@@ -72,8 +72,8 @@ test.each([
     ],
   ],
 ])('the changes %s are told as %j', (changesJson, changes) => {
-  const entry = { id: '1', action: 1, changedByName: null, changedAt: 't', changesJson } as const;
-  expect(toHistoryEntry(entry)).toMatchObject({ action: 'updated', changes });
+  const entry = { id: '1', action: 1, changedByName: null, changedAt: 't', changesJson };
+  expect(BookingHistoryEntryDtoSchema.parse(entry)).toMatchObject({ action: 'updated', changes });
 });
 
 test('the company lists become what the agenda shows; one that is missing is empty', () => {
@@ -87,14 +87,14 @@ test('the company lists become what the agenda shows; one that is missing is emp
     endTime: '12:00',
     appliesToCalendarView: false,
   };
-  const lists = toCalendarLists({
+  const answer = {
     employees: [{ ...artist, access: null }, artist, { ...artist, access: { phone: '57300' } }],
     services: [service('Manicura'), service('Corte', ' ab '), service('Color', 'ABCDEFGHIJKL')],
     weeklyClosures: [{ id: 'w', dayOfWeek: 0, employeeId: null, startTime: null, endTime: null }],
     calendarViewHoursRanges: [range],
     businessHours: hours,
-    workOverrides: null,
-  });
+  };
+  const lists = toCalendarLists(z.object(CALENDAR_LIST_SCHEMAS).partial().parse(answer));
   expect(lists.artists.map(({ phone, services }) => [phone, services])).toEqual([
     [null, []],
     [null, []],

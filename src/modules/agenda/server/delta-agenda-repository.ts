@@ -1,0 +1,211 @@
+import type { SqliteRowStore } from '#/core/database/row-store';
+import { apiPath } from '#/core/http/api-path';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { captureError } from '#/core/monitoring';
+import { DateDeltaCollection } from '#/core/sync/date-delta-collection';
+import type { DateRange } from '#/core/sync/date-range';
+import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
+import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
+import { type RowSchema, rowSchema } from '#/core/sync/row-schema';
+import {
+  type AgendaOwner,
+  type AgendaWindow,
+  MAIN_WINDOW,
+  ownerKey,
+} from '#/modules/agenda/records/agenda-windows';
+import { AgendaBookingDtoSchema } from '#/modules/agenda/records/booking-schemas';
+import {
+  CALENDAR_LIST_SCHEMAS,
+  type CalendarListName,
+  DayOffDtoSchema,
+  type ServerLists,
+  toCalendarLists,
+} from '#/modules/agenda/records/calendar-schemas';
+import type { AgendaBooking, CalendarLists, DayOff } from '#/modules/agenda/records/types';
+
+const PAGE_SIZE = 500;
+const BOOKINGS = rowSchema(AgendaBookingDtoSchema, ({ id }) => id);
+const DAY_OFFS = rowSchema(DayOffDtoSchema, ({ id }) => id);
+
+/** Keeps on the device what the agenda shows: bookings and absences by windows of dates, and the company lists. */
+export class DeltaAgendaRepository {
+  private readonly bookings = new Map<string, DateDeltaCollection<AgendaBooking>>();
+  private readonly dayOffs = new Map<string, DateDeltaCollection<DayOff>>();
+  private readonly clientBookings = new Map<string, PagedDeltaCollection<AgendaBooking>>();
+  private readonly lists = new Map<string, HashSyncedLists<ServerLists>>();
+
+  constructor(
+    private readonly http: Pick<StaffHttpClient, 'get' | 'post'>,
+    private readonly store: SqliteRowStore,
+  ) {}
+
+  getLocalBookings(owner: AgendaOwner, window: AgendaWindow): Promise<AgendaBooking[]> {
+    return this.bookingsIn(owner, window).readLocal();
+  }
+
+  syncBookings(owner: AgendaOwner, window: AgendaWindow): Promise<AgendaBooking[]> {
+    const { companyId, scope } = owner;
+    const company = `agenda:${companyId}:`;
+    const own = prefixOf(owner);
+    return this.syncWindow(
+      this.bookingsIn(owner, window),
+      companyId,
+      window,
+      (name) =>
+        isMonthIn(window, name, `${own}bookings:month-`) ||
+        // The squad had other members.
+        (scope === 'squad' && name.startsWith(`${company}squad`) && !name.startsWith(own)) ||
+        // Earlier versions of the app kept these.
+        name.startsWith(`${company}${scope}:month:`) ||
+        name.startsWith(`${company}${scope}:day:`),
+    );
+  }
+
+  /** Null also when the device has moved on to other dates since. */
+  bookingsSyncedAt(owner: AgendaOwner, window: AgendaWindow): Promise<string | null> {
+    return windowSyncedAt(this.bookingsIn(owner, window), window);
+  }
+
+  getLocalClientBookings(owner: AgendaOwner, clientId: string): Promise<AgendaBooking[]> {
+    return this.bookingsOf(owner, clientId).readLocal();
+  }
+
+  syncClientBookings(owner: AgendaOwner, clientId: string): Promise<AgendaBooking[]> {
+    return this.bookingsOf(owner, clientId).sync();
+  }
+
+  clientBookingsSyncedAt(owner: AgendaOwner, clientId: string): Promise<string | null> {
+    return this.bookingsOf(owner, clientId).lastSyncedAt();
+  }
+
+  getLocalDayOffs(companyId: string, window: AgendaWindow): Promise<DayOff[]> {
+    return this.dayOffsIn(companyId, window).readLocal();
+  }
+
+  syncDayOffs(companyId: string, window: AgendaWindow): Promise<DayOff[]> {
+    return this.syncWindow(
+      this.dayOffsIn(companyId, window),
+      companyId,
+      window,
+      (name) =>
+        isMonthIn(window, name, `agenda:${companyId}:holidays-v2:month-`) ||
+        // Earlier versions of the app kept these.
+        name.startsWith(`agenda:${companyId}:holidays:`),
+    );
+  }
+
+  dayOffsSyncedAt(companyId: string, window: AgendaWindow): Promise<string | null> {
+    return windowSyncedAt(this.dayOffsIn(companyId, window), window);
+  }
+
+  /** Null before the first sync. */
+  async getLocalCalendarLists(companyId: string): Promise<CalendarLists | null> {
+    const lists = await this.listsOf(companyId).readLocal();
+    return lists && toCalendarLists(lists);
+  }
+
+  async syncCalendarLists(companyId: string, names: readonly CalendarListName[]): Promise<CalendarLists> {
+    return toCalendarLists(await this.listsOf(companyId).sync(names));
+  }
+
+  private async syncWindow<Row>(
+    collection: DateDeltaCollection<Row>,
+    companyId: string,
+    window: AgendaWindow,
+    isRedundant: (collectionName: string) => boolean,
+  ): Promise<Row[]> {
+    const held = await collection.coveredRange().catch(() => null);
+    const rows = await collection.sync(window);
+    if (window.key === MAIN_WINDOW && !isSameRange(held, window)) {
+      // What is left over does no harm, and the rows are there.
+      await this.dropWhere(companyId, isRedundant).catch(captureError);
+    }
+    return rows;
+  }
+
+  private async dropWhere(companyId: string, isRedundant: (collectionName: string) => boolean) {
+    const names = await this.store.collections(`agenda:${companyId}:`);
+    for (const name of names.filter(isRedundant)) {
+      const known = this.bookings.get(name) ?? this.dayOffs.get(name) ?? this.clientBookings.get(name);
+      // Cleared through its own object, which then refuses what a running sync still brings.
+      await (known ? known.clear() : this.store.clear(name));
+    }
+  }
+
+  private bookingsIn(owner: AgendaOwner, { key }: AgendaWindow): DateDeltaCollection<AgendaBooking> {
+    const name = `${prefixOf(owner)}bookings:${key}`;
+    return this.windowed(this.bookings, name, BOOKINGS, '/api/admin/bookings/sync', owner.companyId);
+  }
+
+  private dayOffsIn(companyId: string, { key }: AgendaWindow): DateDeltaCollection<DayOff> {
+    const name = `agenda:${companyId}:holidays-v2:${key}`;
+    return this.windowed(this.dayOffs, name, DAY_OFFS, '/api/admin/holidays/sync', companyId);
+  }
+
+  private windowed<Row extends { date: string }>(
+    known: Map<string, DateDeltaCollection<Row>>,
+    name: string,
+    schema: RowSchema<Row>,
+    path: string,
+    companyId: string,
+  ): DateDeltaCollection<Row> {
+    const collection =
+      known.get(name) ??
+      new DateDeltaCollection(
+        this.store,
+        name,
+        schema,
+        ({ date }) => date,
+        ({ from, to }, since, cursor) =>
+          this.http.post(path, { from, to, since, cursor, pageSize: PAGE_SIZE }, { companyId, reads: true }),
+      );
+    known.set(name, collection);
+    return collection;
+  }
+
+  private bookingsOf(owner: AgendaOwner, clientId: string): PagedDeltaCollection<AgendaBooking> {
+    const { companyId } = owner;
+    const name = `${prefixOf(owner)}client:${clientId}`;
+    const collection =
+      this.clientBookings.get(name) ??
+      new PagedDeltaCollection(this.store, name, BOOKINGS, (since, cursor) =>
+        this.http.get(apiPath`/api/admin/clients/${clientId}/bookings/sync`, {
+          companyId,
+          params: { since, cursor },
+        }),
+      );
+    this.clientBookings.set(name, collection);
+    return collection;
+  }
+
+  private listsOf(companyId: string): HashSyncedLists<ServerLists> {
+    const lists =
+      this.lists.get(companyId) ??
+      new HashSyncedLists(this.store, `agenda:${companyId}:calendar-lists`, CALENDAR_LIST_SCHEMAS, (body) =>
+        this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
+      );
+    this.lists.set(companyId, lists);
+    return lists;
+  }
+}
+
+function prefixOf(owner: AgendaOwner): string {
+  return `agenda:${owner.companyId}:${ownerKey(owner)}:`;
+}
+
+/** Whether the collection holds a month, named after the prefix, that the window holds as well. */
+function isMonthIn({ from, to }: DateRange, collectionName: string, prefix: string): boolean {
+  const firstDay = `${collectionName.slice(prefix.length)}-01`;
+  return collectionName.startsWith(prefix) && firstDay >= from && firstDay <= to;
+}
+
+function isSameRange(held: DateRange | null, { from, to }: DateRange): boolean {
+  return held?.from === from && held.to === to;
+}
+
+async function windowSyncedAt<Row>(
+  collection: DateDeltaCollection<Row>,
+  window: DateRange,
+): Promise<string | null> {
+  return isSameRange(await collection.coveredRange(), window) ? collection.lastSyncedAt() : null;
+}

@@ -1,0 +1,121 @@
+import { z } from 'zod';
+
+import { apiPath } from '#/core/http/api-path';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { ScheduleConflictError, ServiceNotOfferedError } from '#/modules/agenda/errors';
+import {
+  BookingDetailDtoSchema,
+  BookingHistoryEntryDtoSchema,
+  BookingStatusResultDtoSchema,
+  ClientSearchResultDtoSchema,
+  CreatedBookingDtoSchema,
+  CreatedClientDtoSchema,
+  ServicePricePreviewDtoSchema,
+  STAFF_STATUS_CODE,
+} from '#/modules/agenda/records/booking-schemas';
+import type {
+  AgendaClient,
+  BookingChanges,
+  BookingDetail,
+  BookingStatus,
+  CreatedBooking,
+  HistoryEntry,
+  NewBookingInput,
+  PricePreview,
+  PricePreviewQuery,
+} from '#/modules/agenda/records/types';
+
+import { conflictAs } from './conflict-as';
+
+const CONFLICTS = [
+  (options: ErrorOptions) => new ScheduleConflictError('booking', options),
+  (options: ErrorOptions) => new ScheduleConflictError('absence', options),
+  (options: ErrorOptions) => new ServiceNotOfferedError('', options),
+];
+
+/** What the staff do with single bookings. */
+export class HttpAgendaBookingsRepository {
+  constructor(private readonly http: Pick<StaffHttpClient, 'get' | 'post' | 'put' | 'delete'>) {}
+
+  async getBookingDetail(companyId: string, bookingId: string): Promise<BookingDetail> {
+    const answer = await this.http.get(apiPath`/api/admin/bookings/${bookingId}`, { companyId });
+    return BookingDetailDtoSchema.parse(answer);
+  }
+
+  async getBookingHistory(companyId: string, bookingId: string): Promise<HistoryEntry[]> {
+    const answer = await this.http.get(apiPath`/api/admin/bookings/${bookingId}/history`, { companyId });
+    return z.array(BookingHistoryEntryDtoSchema).parse(answer);
+  }
+
+  async updateBookingStatus(
+    companyId: string,
+    bookingId: string,
+    status: keyof typeof STAFF_STATUS_CODE,
+  ): Promise<BookingStatus> {
+    const path = apiPath`/api/admin/bookings/${bookingId}/status`;
+    const answer = await this.http.put(path, { status: STAFF_STATUS_CODE[status] }, { companyId });
+    return BookingStatusResultDtoSchema.parse(answer).status;
+  }
+
+  async deleteBooking(companyId: string, bookingId: string): Promise<void> {
+    await this.http.delete(apiPath`/api/admin/bookings/${bookingId}`, { companyId });
+  }
+
+  async searchClients(companyId: string, text: string): Promise<AgendaClient[]> {
+    const answer = await this.http.get('/api/admin/clients/search', { companyId, params: { q: text } });
+    const found = z.array(ClientSearchResultDtoSchema).parse(answer);
+    return found.flatMap(({ name, ...client }) => (name ? { ...client, name } : []));
+  }
+
+  async createClient(companyId: string, name: string, phone: string | null): Promise<AgendaClient> {
+    const answer = await this.http.post('/api/admin/clients/walk-in', { name, phone }, { companyId });
+    return CreatedClientDtoSchema.parse(answer);
+  }
+
+  async pricePreview(
+    companyId: string,
+    { serviceId, employeeId, date, startTime: time }: PricePreviewQuery,
+  ): Promise<PricePreview> {
+    const params = { companyId, date, time, employeeId };
+    const answer = await this.http.get(apiPath`/api/services/${serviceId}/price`, { companyId, params });
+    return ServicePricePreviewDtoSchema.parse(answer);
+  }
+
+  createVisit(companyId: string, booking: NewBookingInput): Promise<CreatedBooking> {
+    return this.create(companyId, '/api/admin/bookings/groups', booking);
+  }
+
+  addToVisit(
+    companyId: string,
+    bookingGroupId: string,
+    booking: Omit<NewBookingInput, 'clientId' | 'date'>,
+  ): Promise<CreatedBooking> {
+    return this.create(companyId, apiPath`/api/admin/bookings/groups/${bookingGroupId}/events`, booking);
+  }
+
+  async updateBooking(
+    companyId: string,
+    bookingId: string,
+    changes: BookingChanges,
+    { promotionRuleIds, clientPackageIds }: Pick<BookingDetail, 'promotionRuleIds' | 'clientPackageIds'>,
+  ): Promise<void> {
+    const body = {
+      ...changes,
+      selectedPromotionRuleIds: promotionRuleIds,
+      selectedClientPackageIds: clientPackageIds,
+    };
+    const path = apiPath`/api/admin/bookings/${bookingId}`;
+    await conflictAs(CONFLICTS, this.http.put(path, body, { companyId }));
+  }
+
+  private async create(
+    companyId: string,
+    path: string,
+    { promotionRuleIds, ...booking }: Pick<NewBookingInput, 'promotionRuleIds'>,
+  ): Promise<CreatedBooking> {
+    const body = { ...booking, selectedPromotionRuleIds: promotionRuleIds };
+    return CreatedBookingDtoSchema.parse(
+      await conflictAs(CONFLICTS, this.http.post(path, body, { companyId })),
+    );
+  }
+}

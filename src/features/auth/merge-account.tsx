@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { useSessionStore } from '#/core/sessions/session-store';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { useShowFirstScreen } from '#/features/account/use-show-first-screen';
@@ -26,6 +27,13 @@ export function MergeAccount() {
   const mergeAccount = useMergeAccount();
   const oneAtATime = useOneAtATime();
   const isComplete = code.length === CODE_LENGTH;
+
+  // No guard closes this screen, and a merge that was under way for whoever has left never ends.
+  const hasSession = useSessionStore((state) => state.hasSession);
+  const [hadSession] = useState(hasSession);
+  useEffect(() => {
+    if (hadSession && !hasSession) showFirstScreen();
+  }, [hadSession, hasSession, showFirstScreen]);
 
   const send = () =>
     oneAtATime(async () => {

@@ -1,4 +1,5 @@
 import { bumpLocalDataGeneration } from '#/core/data-generation';
+import { RequestTimeoutError } from '#/core/http/fetch-with-timeout';
 import { HttpError } from '#/core/http/http-error';
 import { countServerChange } from '#/core/server-changes';
 
@@ -7,6 +8,7 @@ import { settleWrite } from './settle-write';
 const lost = new TypeError('Failed to fetch');
 const broken = new HttpError(503, null, 'unavailable');
 const taken = new Error('SLOT_TAKEN', { cause: new HttpError(409, 'SLOT_TAKEN', 'refused') });
+const late = new RequestTimeoutError('', 20_000);
 const running = new HttpError(409, 'IDEMPOTENCY_IN_PROGRESS', 'running');
 
 beforeEach(() => jest.useFakeTimers());
@@ -32,19 +34,21 @@ test.each([
   ['lost, and answered the second time', [lost, 'booked'], [], 'booked', 2],
   ['lost, and refused because of itself', [lost, taken], [true], undefined, 2],
   ['lost, and refused', [broken, taken], [false], 'Error', 2],
+  ['late, and not answered the second time either, but done', [late], [true], undefined, 2],
   ['lost, and still at work the second time', [lost, running, 'booked'], [false], 'booked', 3],
 ])('a write that can be repeated is %s', async (_, tries, looks, expected, sends) => {
   const { send, outcome } = settle(tries, looks);
-  await jest.advanceTimersByTimeAsync(3_000);
+  await jest.advanceTimersByTimeAsync(6_000);
   expect(await outcome).toBe(expected);
   expect(send).toHaveBeenCalledTimes(sends);
 });
 
 test.each([
-  ['done', [lost, true], undefined],
-  ['not done', [false], 'HttpError'],
-])('a write that can’t be repeated is looked for: %s', async (_, looks, expected) => {
-  const { send, outcome } = settle([broken], looks, false);
+  ['done', [broken], [lost, true], undefined],
+  ['not done', [broken], [false], 'HttpError'],
+  ['not done yet', [late], [false, false], 'UnknownOutcomeError'],
+])('a write that can’t be repeated is looked for: %s', async (_, tries, looks, expected) => {
+  const { send, outcome } = settle(tries, looks, false);
   await jest.advanceTimersByTimeAsync(3_000);
   expect(await outcome).toBe(expected);
   expect(send).toHaveBeenCalledTimes(1);

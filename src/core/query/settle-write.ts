@@ -1,5 +1,6 @@
 import { atMost } from '#/core/at-most';
-import { localDataGeneration, PersonLeftError } from '#/core/data-generation';
+import { assertPersonStayed, localDataGeneration, PersonLeftError } from '#/core/data-generation';
+import { RequestTimeoutError } from '#/core/http/fetch-with-timeout';
 import { HttpError } from '#/core/http/http-error';
 import { serverChanges } from '#/core/server-changes';
 
@@ -18,6 +19,7 @@ export class UnknownOutcomeError extends Error {
 
 /** Before each look at what became of a write: connections often come back within moments. */
 const PAUSES_MS = [500, 2_500];
+const MAX_REPEAT_MS = 5_000;
 const MAX_SEARCH_MS = 15_000;
 
 let isAnyInDoubt = false;
@@ -53,35 +55,38 @@ async function findOut<Result>(
   for (const pause of PAUSES_MS) {
     await new Promise((resolve) => setTimeout(resolve, pause));
     // Sent now, it would go out in the name of whoever is here by now.
-    if (generation !== localDataGeneration()) throw new PersonLeftError();
-    try {
-      if (isRepeatable && !isRefusal(error)) return { result: await send() };
-    } catch (again) {
-      error = again;
+    assertPersonStayed(generation);
+    if (isRepeatable && !isRefusal(error)) {
+      const answer = send().then((result) => ({ result }));
+      const answered = await atMost(MAX_REPEAT_MS, answer).catch((again) => {
+        error = again;
+      });
+      if (answered) return answered;
     }
     if (error instanceof PersonLeftError) throw error;
     const done = await isDone().catch((unread) => {
       if (unread instanceof PersonLeftError) throw unread;
     });
     if (done) return {};
-    if (done === false && !isStillRunning(error)) throw error;
+    if (done === false && !mayStillRun(error)) throw error;
   }
   return undefined;
 }
 
 /** Whether the server has answered that it didn't do it. */
 function isRefusal(error: unknown): boolean {
-  const answer = answerIn(error);
-  return answer !== null && answer.status < 500 && answer.status !== 408 && !isStillRunning(error);
+  const cause = causeOf(error);
+  return cause instanceof HttpError && cause.status < 500 && !mayStillRun(error);
 }
 
-/** The server is still at work on an earlier try with the same key. */
-function isStillRunning(error: unknown): boolean {
-  return answerIn(error)?.code === 'IDEMPOTENCY_IN_PROGRESS';
+/** Whether the server may be at work on it even now: it says so, or took too long. */
+function mayStillRun(error: unknown): boolean {
+  const cause = causeOf(error);
+  if (!(cause instanceof HttpError)) return cause instanceof RequestTimeoutError;
+  return cause.code === 'IDEMPOTENCY_IN_PROGRESS' || cause.status === 408 || cause.status === 504;
 }
 
-/** Modules give refusals names of their own, with the server's answer as their cause. */
-function answerIn(error: unknown): HttpError | null {
-  if (error instanceof HttpError) return error;
-  return error instanceof Error && error.cause instanceof HttpError ? error.cause : null;
+/** Modules give what the server refuses names of their own, with its answer as the cause. */
+function causeOf(error: unknown): unknown {
+  return (error instanceof Error && error.cause) || error;
 }

@@ -1,10 +1,12 @@
 import type { Infrastructure } from '#/core/infrastructure';
 
-import { ChangeAlertPreferenceUseCase } from './change-alert-preference-use-case';
-import { GetLocalAlertPreferencesUseCase } from './get-local-alert-preferences-use-case';
 import { SnapshotClientAlertPreferencesRepository } from './snapshot-client-alert-preferences-repository';
 import { SnapshotStaffAlertPreferencesRepository } from './snapshot-staff-alert-preferences-repository';
-import { SyncAlertPreferencesUseCase } from './sync-alert-preferences-use-case';
+import {
+  ChangeAlertPreferenceUseCase,
+  GetLocalAlertPreferencesUseCase,
+  SyncAlertPreferencesUseCase,
+} from './use-cases';
 
 export function createAlertPreferencesModule({
   httpClient,

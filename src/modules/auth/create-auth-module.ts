@@ -1,15 +1,13 @@
 import type { Infrastructure } from '#/core/infrastructure';
 
 import { CompleteProfileUseCase } from './complete-profile-use-case';
-import { GetMyProfileUseCase } from './get-my-profile-use-case';
 import { HttpAccountMergeRepository } from './http-account-merge-repository';
 import { HttpAuthRepository } from './http-auth-repository';
 import { LoginWithAppleUseCase } from './login-with-apple-use-case';
 import { LoginWithGoogleUseCase } from './login-with-google-use-case';
 import { MergeAccountUseCase } from './merge-account-use-case';
-import { RequestEmailCodeUseCase } from './request-email-code-use-case';
-import { RequestMergeCodeUseCase } from './request-merge-code-use-case';
 import { VerifyEmailCodeUseCase } from './verify-email-code-use-case';
+import { GetMyProfileUseCase, RequestEmailCodeUseCase, RequestMergeCodeUseCase } from './use-cases';
 
 export function createAuthModule({
   httpClient,

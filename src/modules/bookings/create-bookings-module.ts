@@ -1,8 +1,7 @@
 import type { Infrastructure } from '#/core/infrastructure';
 
 import { DeltaVisitsRepository } from './delta-visits-repository';
-import { GetLocalVisitsUseCase } from './get-local-visits-use-case';
-import { SyncVisitsUseCase } from './sync-visits-use-case';
+import { GetLocalVisitsUseCase, SyncVisitsUseCase } from './use-cases';
 
 export function createBookingsModule({
   httpClient,

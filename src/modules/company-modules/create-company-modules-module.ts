@@ -1,8 +1,7 @@
 import type { Infrastructure } from '#/core/infrastructure';
 
 import { DeltaCompanyModulesRepository } from './delta-company-modules-repository';
-import { GetLocalCompanyModulesUseCase } from './get-local-company-modules-use-case';
-import { SyncCompanyModulesUseCase } from './sync-company-modules-use-case';
+import { GetLocalCompanyModulesUseCase, SyncCompanyModulesUseCase } from './use-cases';
 
 export function createCompanyModulesModule({
   staffHttpClient,

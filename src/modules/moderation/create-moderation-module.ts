@@ -2,11 +2,10 @@ import type { Infrastructure } from '#/core/infrastructure';
 import { SignInStorage } from '#/platform/key-value-storage';
 
 import { AcceptTermsUseCase } from './accept-terms-use-case';
-import { ClearTermsAgreementUseCase } from './clear-terms-agreement-use-case';
 import { HttpModerationRepository } from './http-moderation-repository';
 import { LocalTermsAgreementStorage } from './local-terms-agreement-storage';
-import { MarkTermsAgreedUseCase } from './mark-terms-agreed-use-case';
 import { ResolveTermsUseCase } from './resolve-terms-use-case';
+import { ClearTermsAgreementUseCase, MarkTermsAgreedUseCase } from './use-cases';
 
 export function createModerationModule({ httpClient }: Pick<Infrastructure, 'httpClient'>) {
   const moderation = new HttpModerationRepository(httpClient);

@@ -1,10 +1,12 @@
 import type { Infrastructure } from '#/core/infrastructure';
 
 import { DeltaNotificationsRepository } from './delta-notifications-repository';
-import { GetLocalNotificationsUseCase } from './get-local-notifications-use-case';
-import { MarkAllNotificationsReadUseCase } from './mark-all-notifications-read-use-case';
-import { MarkNotificationReadUseCase } from './mark-notification-read-use-case';
-import { SyncNotificationsUseCase } from './sync-notifications-use-case';
+import {
+  GetLocalNotificationsUseCase,
+  MarkAllNotificationsReadUseCase,
+  MarkNotificationReadUseCase,
+  SyncNotificationsUseCase,
+} from './use-cases';
 
 export function createNotificationsModule({
   httpClient,

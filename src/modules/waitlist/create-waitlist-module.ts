@@ -1,12 +1,14 @@
 import type { Infrastructure } from '#/core/infrastructure';
 
-import { DeclineWaitlistOfferUseCase } from './decline-waitlist-offer-use-case';
-import { GetLocalWaitlistUseCase } from './get-local-waitlist-use-case';
 import { JoinWaitlistUseCase } from './join-waitlist-use-case';
-import { LeaveWaitlistUseCase } from './leave-waitlist-use-case';
 import { SnapshotWaitlistRepository } from './snapshot-waitlist-repository';
-import { SyncWaitlistUseCase } from './sync-waitlist-use-case';
-import { TakeWaitlistOfferUseCase } from './take-waitlist-offer-use-case';
+import {
+  DeclineWaitlistOfferUseCase,
+  GetLocalWaitlistUseCase,
+  LeaveWaitlistUseCase,
+  SyncWaitlistUseCase,
+  TakeWaitlistOfferUseCase,
+} from './use-cases';
 
 export function createWaitlistModule({
   httpClient,

@@ -1,0 +1,25 @@
+import type { AlertPreference, AlertPreferenceChange, AlertPreferencesRepository } from './types';
+
+export class GetLocalAlertPreferencesUseCase {
+  constructor(private readonly preferences: AlertPreferencesRepository) {}
+
+  execute(scope: string): Promise<AlertPreference[] | null> {
+    return this.preferences.getLocal(scope);
+  }
+}
+
+export class SyncAlertPreferencesUseCase {
+  constructor(private readonly preferences: AlertPreferencesRepository) {}
+
+  execute(scope: string): Promise<AlertPreference[]> {
+    return this.preferences.sync(scope);
+  }
+}
+
+export class ChangeAlertPreferenceUseCase {
+  constructor(private readonly preferences: AlertPreferencesRepository) {}
+
+  execute(scope: string, change: AlertPreferenceChange): Promise<AlertPreference[]> {
+    return this.preferences.save(scope, change);
+  }
+}

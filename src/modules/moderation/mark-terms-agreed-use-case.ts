@@ -1,9 +1,0 @@
-import type { LocalTermsAgreementStorage } from './local-terms-agreement-storage';
-
-export class MarkTermsAgreedUseCase {
-  constructor(private readonly agreement: LocalTermsAgreementStorage) {}
-
-  execute(): Promise<void> {
-    return this.agreement.setAgreed();
-  }
-}

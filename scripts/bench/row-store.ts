@@ -29,7 +29,7 @@ const bare = {
     engine.exec('COMMIT');
   },
   async readAll(collection: string) {
-    engine.all('SELECT data FROM rows WHERE collection = ?', [collection]);
+    engine.all('SELECT id, data FROM rows WHERE collection = ?', [collection]);
     engine.get('SELECT last_sync FROM watermarks WHERE key = ?', [collection]);
   },
 };

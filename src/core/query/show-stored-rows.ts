@@ -7,8 +7,8 @@ import { type LocalRead, localKeyOf } from './local-read';
 export function showStoredRows(client: QueryClient, collections: readonly string[]): void {
   for (const { queryKey, state } of client.getQueryCache().getAll()) {
     if (queryKey.at(-1) !== 'local') continue;
-    const read = state.data as LocalRead<unknown> | undefined;
-    if (!read?.collections.some((name) => collections.includes(name))) continue;
+    const read = state.data as Partial<LocalRead<unknown>> | undefined;
+    if (!read?.collections?.some((name) => collections.includes(name))) continue;
     takeStoredRows(client, queryKey.slice(0, -1)).catch(() => {});
   }
 }

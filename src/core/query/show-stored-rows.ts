@@ -28,5 +28,7 @@ async function takeStoredRows(client: QueryClient, queryKey: QueryKey): Promise<
   await client.refetchQueries({ queryKey: localKeyOf(queryKey), exact: true }, { throwOnError: true });
   // A read that never synced shows them by now. What was shown since is newer, and a change by hand is to stay.
   if (!synced?.state.data || synced.state.dataUpdateCount !== count || isChangedByHand(synced)) return;
-  client.setQueryData(queryKey, client.getQueryData<LocalRead<unknown>>(localKeyOf(queryKey))?.data);
+  const stored = client.getQueryData<LocalRead<unknown>>(localKeyOf(queryKey));
+  // Of a collection with several values, the device may lack the one that is shown: then that stays.
+  client.setQueryData(queryKey, stored?.data ?? undefined);
 }

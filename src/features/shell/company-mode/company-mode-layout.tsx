@@ -1,6 +1,7 @@
 import { Tabs } from 'expo-router/js-tabs';
 
 import { StartupPlaceholder } from '#/container/startup-placeholder';
+import { useAgendaRealtime } from '#/features/agenda/data/use-agenda-realtime';
 import { useCompanyModulesSync } from '#/features/company-modules/use-company-modules-sync';
 import { ModeEntry } from '#/features/shell/mode-entry';
 import { AppTabBar } from '#/features/shell/tab-bar/app-tab-bar';
@@ -17,6 +18,7 @@ export function CompanyModeLayout() {
   const isAccountKnown = useAccountsStore((state) => state.resolved);
   const hiddenRoutes = hiddenTabs(useCompanyRights());
   const windowClass = useWindowClass();
+  useAgendaRealtime(session?.companyId ?? null);
   useCompanyModulesSync(session?.companyId ?? null);
 
   if (!session) return isAccountKnown ? <ModeEntry home="/" /> : <StartupPlaceholder />;

@@ -1,0 +1,127 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import type { Container } from '#/container/create-container';
+import { ContainerContext } from '#/container/use-container';
+import { SqliteRowStore } from '#/core/database/row-store';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import type { Infrastructure } from '#/core/infrastructure';
+import { queryClient } from '#/core/query/query-client';
+import { type SyncChange, SyncEngine } from '#/core/sync/sync-engine';
+import { type AgendaAccess, type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/agenda';
+import { agendaBooking } from '#/testing/agenda-booking';
+
+import { useAgendaBookings } from './use-agenda-bookings';
+import { useAgendaContext } from './use-agenda-context';
+import { useAgendaRealtime } from './use-agenda-realtime';
+
+const at = (second: number) => `2026-03-02T10:00:${String(second).padStart(2, '0')}Z`;
+const owner: AgendaOwner = { companyId: 'salon', scope: 'company' };
+const march = agendaWindow('2026-03-01');
+
+/** What the server has, each with the second of its last change. */
+let bookings: { id: string; date: string; changed: number }[];
+let second: number;
+const requests = jest.fn();
+
+async function post(path: string, body: { from: string; to: string; since: string | null }) {
+  requests(path);
+  if (path.includes('catalog')) return { parts: {} };
+  second += 1;
+  const changed = bookings
+    .filter(({ date, changed }) => date >= body.from && date <= body.to && at(changed) > (body.since ?? ''))
+    .map(({ id, date }) => ({ ...agendaBooking(id, '10:00-11:00', { date }), status: 0 }));
+  return { changed, removedIds: [], syncedAt: at(second) };
+}
+
+const syncEngine = new SyncEngine({ debounceMs: 0 });
+let agenda: ReturnType<typeof createAgendaModule>;
+let tell: (change: SyncChange | null) => void;
+
+function wrapper({ children }: { children: ReactNode }) {
+  const calendarChanges = { subscribe: (_: string, listener: typeof tell) => ((tell = listener), () => {}) };
+  const container = { ...agenda, calendarChanges, syncEngine } as unknown as Container;
+  return (
+    <QueryClientProvider client={queryClient}>
+      <ContainerContext value={container}>{children}</ContainerContext>
+    </QueryClientProvider>
+  );
+}
+
+const book = (id: string, date: string) => bookings.push({ id, date, changed: second + 1 });
+const idsIn = (rows: readonly { id: string }[] | null) => rows?.map(({ id }) => id).sort();
+
+beforeEach(async () => {
+  await new SqliteRowStore().clearOthers('', '');
+  agenda = createAgendaModule({
+    apiBaseUrl: '',
+    staffHttpClient: { post: post as StaffHttpClient['post'] } as StaffHttpClient,
+    staffSessionRepository: {} as Infrastructure['staffSessionRepository'],
+    rowStore: new SqliteRowStore(),
+  });
+  second = 0;
+  bookings = [];
+  book('today', '2026-03-02');
+  book('autumn', '2026-09-30');
+  requests.mockClear();
+});
+afterEach(() => queryClient.clear());
+
+test('a change shows after one request, and after none when something else has synced it already', async () => {
+  const { result } = renderHook(
+    () => {
+      useAgendaRealtime('salon');
+      return useAgendaBookings(owner, march);
+    },
+    { wrapper },
+  );
+  await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'today']));
+
+  book('told', '2026-03-02');
+  tell({ collection: 'bookings', modifiedAt: at(second + 1) });
+  await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'today', 'told']));
+  expect(requests).toHaveBeenCalledTimes(2);
+
+  book('found', '2026-03-02');
+  const changed = at(second);
+  await agenda.syncAgendaBookingsUseCase.execute(owner, march);
+  tell({ collection: 'bookings', modifiedAt: changed });
+  await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'found', 'today', 'told']));
+  await syncEngine.flush();
+  expect(requests).toHaveBeenCalledTimes(3);
+});
+
+test('no month is lost where another today counts', async () => {
+  const { result } = renderHook(() => useAgendaBookings(owner, march), { wrapper });
+  await waitFor(() => expect(result.current.data).toHaveLength(2));
+
+  book('new', '2026-03-02');
+  await agenda.syncAgendaBookingsUseCase.execute(owner, agendaWindow('2026-02-28'));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(idsIn(result.current.data)).toContain('autumn');
+  syncEngine.notify({ collection: 'bookings', modifiedAt: at(0) });
+  await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'new', 'today']));
+});
+
+test('a squad with other members has other bookings', async () => {
+  const squad = (members: string): AgendaOwner => ({ companyId: 'salon', scope: 'squad', members });
+  const { result, rerender } = renderHook(
+    ({ members }: { members: string }) => useAgendaBookings(squad(members), march),
+    { wrapper, initialProps: { members: 'a' } },
+  );
+  await waitFor(() => expect(result.current.data).toHaveLength(2));
+  rerender({ members: 'b' });
+  expect(result.current.data).toBeNull();
+  await waitFor(() => expect(result.current.data).toHaveLength(2));
+});
+
+test('what may not be read is never asked for', async () => {
+  const context = { dayOffs: false, weeklyClosures: false, artists: true, services: false, hours: false };
+  const access: AgendaAccess = { owner, visible: null, context: { ...context, absenceTypes: false } };
+  const { result } = renderHook(() => useAgendaContext(access, { year: 2026, month: 2 }), { wrapper });
+  await waitFor(() => expect(requests).toHaveBeenCalledTimes(1));
+  result.current.refetch();
+  await waitFor(() => expect(requests.mock.calls).toEqual(Array(2).fill(['/api/admin/catalog/sync'])));
+  expect(result.current.data.dayOffs).toEqual([]);
+});

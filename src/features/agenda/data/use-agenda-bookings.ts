@@ -1,0 +1,56 @@
+import { useContainer } from '#/container/use-container';
+import type { LocalFirstResult } from '#/core/query/use-local-first';
+import {
+  AGENDA_COLLECTIONS,
+  type AgendaBooking,
+  type AgendaOwner,
+  type AgendaWindow,
+  bookingsInMonth,
+  bookingsOn,
+  windowForMonth,
+} from '#/modules/agenda';
+import { monthOf, type YearMonth } from '#/ui/format/calendar';
+
+import { agendaKey } from './agenda-key';
+import { useDeviceDate } from './use-device-date';
+import { useWindowRows } from './use-window-rows';
+
+export function useAgendaBookings(
+  owner: AgendaOwner,
+  window: AgendaWindow,
+): LocalFirstResult<AgendaBooking[]> {
+  const { getLocalAgendaBookingsUseCase, syncAgendaBookingsUseCase, getAgendaBookingsSyncedAtUseCase } =
+    useContainer();
+  const { companyId, scope, members = '' } = owner;
+  return useWindowRows(
+    [...agendaKey(companyId), scope, 'bookings', window.from, window.to, members],
+    AGENDA_COLLECTIONS.bookings,
+    {
+      readLocal: () => getLocalAgendaBookingsUseCase.execute(owner, window),
+      sync: () => syncAgendaBookingsUseCase.execute(owner, window),
+      syncedAt: () => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
+    },
+  );
+}
+
+/** The bookings of a month. Whether they are there yet is told of the whole window that it lies in. */
+export function useAgendaMonth(
+  owner: AgendaOwner,
+  month: YearMonth,
+  today?: string,
+): LocalFirstResult<readonly AgendaBooking[]> {
+  const deviceDate = useDeviceDate();
+  const bookings = useAgendaBookings(owner, windowForMonth(month, today ?? deviceDate));
+  return { ...bookings, data: bookings.data && bookingsInMonth(bookings.data, month) };
+}
+
+/** The bookings of a day, in their order. */
+export function useAgendaDay(
+  owner: AgendaOwner,
+  date: string,
+  today?: string,
+): LocalFirstResult<readonly AgendaBooking[]> {
+  const deviceDate = useDeviceDate();
+  const bookings = useAgendaBookings(owner, windowForMonth(monthOf(date), today ?? deviceDate));
+  return { ...bookings, data: bookings.data && bookingsOn(bookings.data, date) };
+}

@@ -1,0 +1,25 @@
+import { useContainer } from '#/container/use-container';
+import { useSyncTarget } from '#/container/use-sync-target';
+import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { AGENDA_COLLECTIONS, type AgendaAccess, type CalendarLists } from '#/modules/agenda';
+
+import { agendaKey } from './agenda-key';
+
+/** The lists have no instant that a notice could be older than: they are due again at each. */
+const ALWAYS = async () => null;
+
+export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalFirstResult<CalendarLists> {
+  const { getLocalCalendarListsUseCase, syncCalendarListsUseCase } = useContainer();
+  const { companyId } = owner;
+  const { weeklyClosures, artists, hours, absenceTypes, services } = context;
+  const lists = useLocalFirst(
+    [...agendaKey(companyId), 'calendar-lists', weeklyClosures, artists, hours, absenceTypes, services],
+    () => getLocalCalendarListsUseCase.execute(companyId),
+    () => syncCalendarListsUseCase.execute(companyId, context),
+  );
+  useSyncTarget(AGENDA_COLLECTIONS.weeklyClosures, ALWAYS, lists.refetch, weeklyClosures);
+  useSyncTarget(AGENDA_COLLECTIONS.workOverrides, ALWAYS, lists.refetch, weeklyClosures);
+  useSyncTarget(AGENDA_COLLECTIONS.viewRanges, ALWAYS, lists.refetch, hours);
+  useSyncTarget(AGENDA_COLLECTIONS.businessHours, ALWAYS, lists.refetch, hours);
+  return lists;
+}

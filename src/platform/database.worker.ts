@@ -49,7 +49,7 @@ async function holdLock(name: string, wait: boolean): Promise<boolean> {
   });
 }
 
-/** Null when the browser denies them, as some do in a private window. */
+/** Null when the browser denies them, as some do in a private window. Fails while somebody else still has them open. */
 async function openFiles(sqlite: Engine) {
   const { storage } = navigator;
   // The engine begins by creating a file to try the browser. That fails when the storage is full, and would shut out
@@ -62,7 +62,11 @@ async function openFiles(sqlite: Engine) {
   // Without the last setting a failed start deletes the files.
   const opening = sqlite.installOpfsSAHPoolVfs({ name: 'quorvane', preserveOnInitFailure: true });
   Reflect.deleteProperty(storage, 'getDirectory');
-  return opening.catch(() => null);
+  return opening.catch((error: Error) => {
+    // With an empty database in their place, signing out would leave what they hold.
+    if (error.name === 'NoModificationAllowedError') throw error;
+    return null;
+  });
 }
 
 async function open(name: string): Promise<void> {

@@ -1,8 +1,10 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Request } from '@playwright/test';
 
 import type { DemoServer } from '../demo/server';
 
 import { expect, test } from './test';
+import { account } from './writes/account';
+import { alerts } from './writes/alerts';
 import { booking } from './writes/booking';
 import { inbox } from './writes/inbox';
 import { visits } from './writes/visits';
@@ -11,8 +13,14 @@ import type { Write } from './writes/write';
 /**
  * Every write of the app, tried against what goes wrong between a phone and a server: it is never done twice, the app
  * says what is so, and no screen is stuck.
+ *
+ * These can't be tried so:
+ * - Sending a code: nobody can look whether it was sent, and a second one does no harm.
+ * - Signing in: a lost answer held the session itself. People ask for a new code.
+ * - Signing out, and the language: they count on the device at once, whatever the server says, and nothing tells of it.
+ * - Registering for push notices: browsers get none.
  */
-const AREAS = { booking, inbox, visits };
+const AREAS = { account, alerts, booking, inbox, visits };
 
 const DONE = { timesDone: 1, saysDone: true, saysFailed: false };
 const FAILED = { timesDone: 0, saysDone: false, saysFailed: true };
@@ -52,6 +60,7 @@ for (const [name, write] of Object.values(AREAS).flatMap(Object.entries<Write>))
 
 class Trial {
   private readonly buttons: Locator[];
+  private readonly unanswered = new Set<Request>();
 
   constructor(
     private readonly write: Write,
@@ -63,6 +72,9 @@ class Trial {
     this.buttons = names.map((name) =>
       this.visible(page.getByTestId(name).or(page.getByRole('button', { name, exact: true }))),
     );
+    page.on('request', (request) => this.unanswered.add(request));
+    page.on('requestfinished', (request) => this.unanswered.delete(request));
+    page.on('requestfailed', (request) => this.unanswered.delete(request));
   }
 
   async open(returnAs: (personId: string, at: { path: string; companyId?: string }) => Promise<void>) {
@@ -98,11 +110,11 @@ class Trial {
 
   /** Waits until the app asks for nothing more, and shows nobody that it is still at work. */
   async settle(): Promise<void> {
-    let count;
+    let received;
     do {
-      count = this.server.received().length;
-      await this.page.waitForTimeout(600);
-    } while (count !== this.server.received().length);
+      received = this.server.received().length;
+      await this.page.waitForTimeout(700);
+    } while (this.unanswered.size > 0 || received !== this.server.received().length);
     await expect(this.page.locator('[role=progressbar]:visible, [aria-busy=true]:visible')).toHaveCount(0);
   }
 

@@ -5,6 +5,8 @@ import { askedOnce } from '#/core/query/asked-once';
 import type { AccountDeletionStatus } from '#/modules/account-deletion';
 import { useAccountsStore } from '#/modules/accounts';
 
+import { settleDeletion } from './settle-deletion';
+
 const ACCOUNT_DELETION_QUERY_KEY = ['account-deletion', 'status'];
 
 /** Tells whether a signed-in user has asked for the account's deletion. Whoever can't be asked about is let through. */
@@ -23,10 +25,12 @@ export function useAccountDeletionGate(enabled: boolean): {
 }
 
 export function useCancelAccountDeletion() {
-  const { cancelAccountDeletionUseCase } = useContainer();
+  const container = useContainer();
   return useMutation({
     mutationFn: async (_: void, { client }) => {
-      const status = await cancelAccountDeletionUseCase.execute();
+      const status = await settleDeletion(container, false, () =>
+        container.cancelAccountDeletionUseCase.execute(),
+      );
       useAccountsStore.getState().reload();
       client.setQueryData(ACCOUNT_DELETION_QUERY_KEY, status);
     },

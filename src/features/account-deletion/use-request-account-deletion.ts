@@ -8,6 +8,8 @@ import { leaveAccount } from '#/features/account/leave-account';
 import { type DeletionRequest, formatDeletionWhen } from '#/modules/account-deletion';
 import { showAlert } from '#/ui/kit/show-alert';
 
+import { settleDeletion } from './settle-deletion';
+
 /** What would go with the account, read anew each time that the page opens. */
 export function useAccountDeletionPreview() {
   const { getAccountDeletionPreviewUseCase } = useContainer();
@@ -26,7 +28,9 @@ export function useRequestAccountDeletion() {
   const container = useContainer();
   return useMutation({
     mutationFn: async (request: DeletionRequest, { client }) => {
-      const { nextRunAt } = await container.requestAccountDeletionUseCase.execute(request);
+      const { nextRunAt } = await settleDeletion(container, true, () =>
+        container.requestAccountDeletionUseCase.execute(request),
+      );
       const date = formatDeletionWhen(nextRunAt ?? '', useI18nStore.getState().language);
       showAlert({
         title: t('quorvane.account-deletion.done-title'),

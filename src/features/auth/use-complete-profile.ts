@@ -1,24 +1,23 @@
 import { useMutation } from '@tanstack/react-query';
 
-import { useContainer } from '#/container/use-container';
-import { showSession } from '#/features/account/show-session';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { PhoneTakenError } from '#/modules/auth';
+
+import { useSaveProfile } from './use-save-profile';
 
 type Outcome = 'ok' | 'phone-taken' | 'error';
 
 export function useCompleteProfile() {
-  const { completeProfileUseCase, sessionRepository } = useContainer();
+  const saveProfile = useSaveProfile();
   const { mutateAsync, isPending, isError } = useMutation({
-    mutationFn: async ({ name, phone }: { name: string; phone: string }): Promise<Outcome> => {
+    mutationFn: async (profile: { name: string; phone: string }): Promise<Outcome> => {
       try {
-        await completeProfileUseCase.execute(name, phone);
+        await saveProfile(profile);
+        return 'ok';
       } catch (error) {
         if (error instanceof PhoneTakenError) return 'phone-taken';
         throw error;
       }
-      showSession(sessionRepository);
-      return 'ok';
     },
   });
   const error: TranslationKey | null = isError ? 'quorvane.auth.error.save-profile' : null;

@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { settleWrite } from '#/core/query/settle-write';
 import { clearLocalUserState } from '#/features/account/clear-local-user-state';
 
 /** Sends a code to the phone that holds the other account. */
@@ -14,7 +15,11 @@ export function useMergeAccount() {
   const container = useContainer();
   return useMutation({
     mutationFn: async ({ phone, code }: { phone: string; code: string }, { client }) => {
-      if (!(await container.mergeAccountUseCase.execute(phone, code))) return false;
+      const isMerged = await settleWrite({
+        send: () => container.mergeAccountUseCase.execute(phone, code),
+        isDone: async () => (await container.getMyProfileUseCase.execute()).phone === phone,
+      });
+      if (isMerged === false) return false;
       // The lists kept here would go on from where this account's syncs stood, without the other's older entries.
       await clearLocalUserState(container, client);
       return true;

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { showSession } from '#/features/account/show-session';
+import { useSaveProfile } from '#/features/auth/use-save-profile';
 import type { ClientProfile } from '#/modules/auth';
 
 const PROFILE_QUERY_KEY = ['me', 'profile'];
@@ -13,11 +13,10 @@ export function useMyProfile() {
 
 /** Runs until the profile has been read again. */
 export function useUpdateMyProfile() {
-  const { completeProfileUseCase, sessionRepository } = useContainer();
+  const saveProfile = useSaveProfile();
   return useMutation({
     mutationFn: async ({ name, phone }: { name: string; phone: string }, { client }) => {
-      await completeProfileUseCase.execute(name, phone);
-      showSession(sessionRepository);
+      await saveProfile({ name, phone });
       // What the server took stands, also when it can't be read again now.
       client.setQueryData<ClientProfile>(PROFILE_QUERY_KEY, (former) => former && { ...former, name, phone });
       await client.invalidateQueries({ queryKey: PROFILE_QUERY_KEY });

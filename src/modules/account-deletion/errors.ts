@@ -21,7 +21,7 @@ export class DeletionRunningError extends Error {
   override readonly message = 'DeletionRunning';
 }
 
-const BY_CODE = new Map<string | null, new () => Error>([
+const BY_CODE = new Map<string | null, new (message?: string, options?: ErrorOptions) => Error>([
   ['TOKEN_INVALID', InvalidReauthError],
   ['CONFIRMATION_MISMATCH', ConfirmationMismatchError],
   ['REAUTH_UNAVAILABLE', ReauthUnavailableError],
@@ -31,5 +31,5 @@ const BY_CODE = new Map<string | null, new () => Error>([
 /** What the server's refusal means; every other error stays as it is. */
 export function refusalOr(error: unknown): unknown {
   const Refusal = error instanceof HttpError && error.status !== 429 && BY_CODE.get(error.code);
-  return Refusal ? new Refusal() : tooManyOr(error);
+  return Refusal ? new Refusal(undefined, { cause: error }) : tooManyOr(error);
 }

@@ -1,12 +1,9 @@
 import type { Infrastructure } from '#/core/infrastructure';
 
+import { ChangeAlertPreferenceUseCase } from './change-alert-preference-use-case';
 import { SnapshotClientAlertPreferencesRepository } from './snapshot-client-alert-preferences-repository';
 import { SnapshotStaffAlertPreferencesRepository } from './snapshot-staff-alert-preferences-repository';
-import {
-  ChangeAlertPreferenceUseCase,
-  GetLocalAlertPreferencesUseCase,
-  SyncAlertPreferencesUseCase,
-} from './use-cases';
+import { GetLocalAlertPreferencesUseCase, SyncAlertPreferencesUseCase } from './use-cases';
 
 export function createAlertPreferencesModule({
   httpClient,

@@ -1,4 +1,4 @@
-import type { AlertPreference, AlertPreferenceChange, AlertPreferencesRepository } from './types';
+import type { AlertPreference, AlertPreferencesRepository } from './types';
 
 export class GetLocalAlertPreferencesUseCase {
   constructor(private readonly preferences: AlertPreferencesRepository) {}
@@ -13,13 +13,5 @@ export class SyncAlertPreferencesUseCase {
 
   execute(scope: string): Promise<AlertPreference[]> {
     return this.preferences.sync(scope);
-  }
-}
-
-export class ChangeAlertPreferenceUseCase {
-  constructor(private readonly preferences: AlertPreferencesRepository) {}
-
-  execute(scope: string, change: AlertPreferenceChange): Promise<AlertPreference[]> {
-    return this.preferences.save(scope, change);
   }
 }

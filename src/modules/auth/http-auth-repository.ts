@@ -56,7 +56,9 @@ export class HttpAuthRepository {
     try {
       return SetProfileResultDtoSchema.parse(await this.http.put('/api/clients/me', { name, phone }));
     } catch (error) {
-      if (error instanceof HttpError && error.code === 'PHONE_TAKEN') throw new PhoneTakenError(phone);
+      if (error instanceof HttpError && error.code === 'PHONE_TAKEN') {
+        throw new PhoneTakenError(phone, { cause: error });
+      }
       throw error;
     }
   }

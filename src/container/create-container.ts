@@ -10,6 +10,7 @@ import { createBookingFlowModule } from '#/modules/booking-flow';
 import { createBookingsModule } from '#/modules/bookings';
 import { createCatalogModule } from '#/modules/companies';
 import { createCompanyModulesModule } from '#/modules/company-modules';
+import { createFinanceModule } from '#/modules/finance';
 import { createModerationModule } from '#/modules/moderation';
 import { createNotificationsModule } from '#/modules/notifications';
 import { createPushModule } from '#/modules/push';
@@ -45,5 +46,6 @@ export function createContainer(apiBaseUrl: string) {
     ...createCompanyModulesModule(infrastructure),
     ...createAlertPreferencesModule(infrastructure),
     ...createAgendaModule(infrastructure),
+    ...createFinanceModule(infrastructure),
   };
 }

@@ -1,0 +1,2 @@
+export { type ClientsAccess, clientsAccess } from './clients-access';
+export { useClientsAccess } from './use-clients-access';

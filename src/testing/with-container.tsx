@@ -1,8 +1,12 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import type { Container } from '#/container/create-container';
 import { ContainerContext } from '#/container/use-container';
+
+// React wants to know of what it draws in a test, also when it comes late.
+notifyManager.setNotifyFunction((notify) => void act(notify));
 
 /** What a hook or component needs around it: the services that it uses, and a query client of its own. */
 export function withContainer(container: unknown) {

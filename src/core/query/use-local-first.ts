@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { withCollections } from '#/core/database/row-changes';
 
 import { type LocalRead, localKeyOf } from './local-read';
+import { shareRows } from './share-rows';
 
 export interface LocalFirstResult<Data> {
   data: Data | null;
@@ -48,6 +49,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     retry: 1,
     retryDelay: 0,
     enabled,
+    structuralSharing: shareRows,
     meta,
   });
   const synced = useQuery({
@@ -57,6 +59,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     refetchOnMount: 'always',
     refetchInterval,
     enabled: enabled && local.isFetched,
+    structuralSharing: shareRows,
     meta,
   });
   const client = useQueryClient();

@@ -117,11 +117,11 @@ test('when the database ends the app takes a new one, and says so when it gets n
   await page.reload();
   await expect(waitlist).toBeVisible();
 
-  server.comeBack();
   await page.route('**/database-*.js', (route) => route.abort());
   await page.reload();
   await expect(page.getByText('Esto necesita conexión. Intenta de nuevo cuando tengas red.')).toBeVisible();
   await page.unroute('**/database-*.js');
+  server.comeBack();
   await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
   await expect(waitlist).toBeVisible();
 });

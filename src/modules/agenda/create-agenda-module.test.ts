@@ -111,8 +111,8 @@ test.each<[string, (agenda: Agenda) => Promise<unknown>, unknown, object]>([
   [
     'clients are searched by what was typed; those without a name can’t be shown',
     (agenda) => agenda.searchClientsUseCase.execute('salon', ' an '),
-    ['Ana', '', null].map((name) => ({ id: '1', name, phone: null })),
-    { request: 'GET /api/admin/clients/search?q=an', result: [{ id: '1', name: 'Ana', phone: null }] },
+    ['Ana', '', null].map((name) => ({ id: `${name}`, name, phone: null })),
+    { request: 'GET /api/admin/clients/search?q=an', result: [{ id: 'Ana', name: 'Ana', phone: null }] },
   ],
   [
     'a calling code alone is no phone',

@@ -53,6 +53,12 @@ test('a main window that moves makes other collections superfluous', async () =>
   expect(await store.collections('agenda:salon:holidays-v2')).toEqual(['agenda:salon:holidays-v2:main']);
 });
 
+test('bookings that are there don’t fail because nothing could be deleted', async () => {
+  post.mockResolvedValue(page('t1', ['new']));
+  jest.spyOn(store, 'collections').mockRejectedValueOnce(new Error('damaged'));
+  expect(await agenda.syncBookings(squad, agendaWindow('2026-02-15'))).toHaveLength(1);
+});
+
 test('a deleted month takes nothing from a sync that still runs, and comes whole the next time', async () => {
   post.mockResolvedValueOnce(page('t1', ['old']));
   await agenda.syncBookings(squad, august);

@@ -1,7 +1,7 @@
-import { z } from 'zod';
-
 import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { readList } from '#/core/sync/read-list';
+import { rowSchema } from '#/core/sync/row-schema';
 import { ScheduleConflictError, ServiceNotOfferedError } from '#/modules/agenda/errors';
 import {
   BookingDetailDtoSchema,
@@ -27,6 +27,9 @@ import type {
 
 import { conflictAs } from './conflict-as';
 
+const HISTORY = rowSchema(BookingHistoryEntryDtoSchema, ({ id }) => id);
+const CLIENTS = rowSchema(ClientSearchResultDtoSchema, ({ id }) => id);
+
 const CONFLICTS = [
   (options: ErrorOptions) => new ScheduleConflictError('booking', options),
   (options: ErrorOptions) => new ScheduleConflictError('absence', options),
@@ -44,7 +47,7 @@ export class HttpAgendaBookingsRepository {
 
   async getBookingHistory(companyId: string, bookingId: string): Promise<HistoryEntry[]> {
     const answer = await this.http.get(apiPath`/api/admin/bookings/${bookingId}/history`, { companyId });
-    return z.array(BookingHistoryEntryDtoSchema).parse(answer);
+    return readList('booking history', HISTORY, answer);
   }
 
   async updateBookingStatus(
@@ -63,7 +66,7 @@ export class HttpAgendaBookingsRepository {
 
   async searchClients(companyId: string, text: string): Promise<AgendaClient[]> {
     const answer = await this.http.get('/api/admin/clients/search', { companyId, params: { q: text } });
-    const found = z.array(ClientSearchResultDtoSchema).parse(answer);
+    const found = readList('found clients', CLIENTS, answer);
     return found.flatMap(({ name, ...client }) => (name ? { ...client, name } : []));
   }
 

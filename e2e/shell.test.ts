@@ -62,6 +62,34 @@ test('somebody who acts for a company is asked before a personal link opens', as
   await expect(page).toHaveURL('/settings?from=mail');
 });
 
+test("the browser's buttons go through the tabs as people did, also after a reload", async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  await returnAs('ana', { path: '/citas' });
+  await page.getByTestId(`visit-${server.world.bookings[0]?.groupId}`).click();
+  await expect(page).toHaveURL(/cita\//);
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await expect(page).toHaveURL('/');
+  await page.goBack();
+  await expect(openTab(page, 'Citas')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await page.getByRole('button', { name: 'Configuración' }).click();
+  await page.getByRole('link', { name: 'Mis alertas' }).click();
+  await expect(heading(page, 'Mis alertas')).toBeVisible();
+  await page.reload();
+  await expect(heading(page, 'Mis alertas')).toBeVisible();
+  await expect(openTab(page, 'Perfil')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'Configuración')).toBeVisible();
+  await expect(openTab(page, 'Perfil')).toBeVisible();
+  await page.getByTestId('settings-back').click();
+  await expect(page).toHaveURL('/profile');
+});
+
 test('a screen that fails leaves the tabs alone and can be drawn again', async ({ page, returnAs }) => {
   await returnAs('ana', { path: '/settings' });
   const deletion = page.getByRole('link', { name: 'Eliminar cuenta' });

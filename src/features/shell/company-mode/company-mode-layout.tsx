@@ -3,6 +3,7 @@ import { Tabs } from 'expo-router/js-tabs';
 import { StartupPlaceholder } from '#/container/startup-placeholder';
 import { useAgendaRealtime } from '#/features/agenda/data/use-agenda-realtime';
 import { useCompanyModulesSync } from '#/features/company-modules/use-company-modules-sync';
+import { useBrowserTabs } from '#/features/shell/browser-tabs';
 import { ModeEntry } from '#/features/shell/mode-entry';
 import { AppTabBar } from '#/features/shell/tab-bar/app-tab-bar';
 import { AppTabRail } from '#/features/shell/tab-bar/app-tab-rail';
@@ -12,12 +13,15 @@ import { useWindowClass } from '#/ui/layout/window-class';
 import { companyTabs, hiddenTabs } from './company-tabs';
 import { useCompanyRights } from './use-company-rights';
 
+const firstScreens = Object.fromEntries(Object.entries(companyTabs).map(([tab, { first }]) => [tab, first]));
+
 /** The tabs of whoever acts for a company: a bar below on phones, a rail at the side where there is room. */
 export function CompanyModeLayout() {
   const session = useActingCompanySession();
   const isAccountKnown = useAccountsStore((state) => state.resolved);
   const hiddenRoutes = hiddenTabs(useCompanyRights());
   const windowClass = useWindowClass();
+  const browserTabs = useBrowserTabs(firstScreens);
   useAgendaRealtime(session?.companyId ?? null);
   useCompanyModulesSync(session?.companyId ?? null);
 
@@ -26,6 +30,7 @@ export function CompanyModeLayout() {
   return (
     <Tabs
       backBehavior="history"
+      {...browserTabs}
       screenOptions={{ headerShown: false, tabBarPosition: hasRail ? 'left' : 'bottom' }}
       tabBar={(props) =>
         hasRail ? (

@@ -1,0 +1,39 @@
+import { useSegments } from 'expo-router';
+import type { Tabs } from 'expo-router/js-tabs';
+import { type ComponentProps, useEffect } from 'react';
+
+import { browserStorage } from '#/platform/browser-storage';
+
+type TabsProps = ComponentProps<typeof Tabs>;
+
+/** What lets the browser's buttons lead through the tabs as people went. Takes the first screen of each tab. */
+export function useBrowserTabs(
+  firstScreens: Record<string, string>,
+): Pick<TabsProps, 'backBehavior' | 'UNSTABLE_router'> {
+  const [, , tab, ...names] = useSegments() as string[];
+  const screen = names.join('/');
+  useEffect(() => {
+    if (tab && screen) browserStorage('sessionStorage').setItem(keyOf(screen), tab);
+  }, [tab, screen]);
+  return { backBehavior: 'fullHistory', UNSTABLE_router: keepTab(firstScreens) };
+}
+
+/** Several tabs can show a screen, and its address names none of them: it opens in the one that showed it last. */
+function keepTab(firstScreens: Record<string, string>): TabsProps['UNSTABLE_router'] {
+  return (router) => ({
+    getRehydratedState(state, options) {
+      const [open, ...others] = state.routes;
+      // What an address gives is one tab, with the stack that it asks for.
+      const screen = others.length === 0 && open?.state?.stale !== false && open?.state?.routes.at(-1);
+      const tab = screen && browserStorage('sessionStorage').getItem(keyOf(screen.name));
+      const first = tab && tab !== open?.name && firstScreens[tab];
+      if (!first) return router.getRehydratedState(state, options);
+      const routes = [{ name: first }, screen];
+      return router.getRehydratedState({ routes: [{ name: tab, state: { routes } }] }, options);
+    },
+  });
+}
+
+function keyOf(screen: string): string {
+  return `quorvane.tab.${screen}`;
+}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type ViewProps } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
@@ -26,16 +27,22 @@ export function BottomSheet(props: BottomSheetProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   return (
-    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose} aria-label={label}>
+    <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose} aria-label={label}>
       <KeyboardAvoidingView behavior="padding" style={styles.container}>
-        <View
+        <Animated.View
           onLayout={onLayout}
           testID={testID}
-          style={[styles.sheet, { paddingBottom: insets.bottom + spacing.lg }, style]}
+          style={[
+            styles.sheet,
+            { paddingBottom: insets.bottom + spacing.lg },
+            style,
+            slide,
+            !visible && { transform: BELOW },
+          ]}
         >
           {grabberColor && <View style={[styles.grabber, { backgroundColor: grabberColor }]} />}
           {children}
-        </View>
+        </Animated.View>
         <Pressable
           aria-label={t('quorvane.common.close')}
           tabIndex={-1}
@@ -47,6 +54,18 @@ export function BottomSheet(props: BottomSheetProps) {
     </Modal>
   );
 }
+
+const BELOW = [{ translateY: '100%' }] as const;
+
+/** In when it is drawn first, and out again while the backdrop fades. */
+const slide = {
+  transform: [{ translateY: '0%' }],
+  animationName: { from: { transform: BELOW } },
+  animationDuration: '250ms',
+  animationTimingFunction: 'ease-out',
+  transitionProperty: 'transform',
+  transitionDuration: '250ms',
+} as const;
 
 const useStyles = makeStyles(({ scrim }) => ({
   container: { flex: 1, justifyContent: 'flex-end' },

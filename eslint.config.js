@@ -30,6 +30,7 @@ module.exports = defineConfig([
           importNames: ['ActivityIndicator', 'Alert', 'Pressable', 'Text', 'TextInput', 'Switch'],
           message: 'Take what #/ui/kit has for it.',
         },
+        { name: 'expo-image', message: "Take the kit's Photo." },
       ],
     },
   },

@@ -86,6 +86,7 @@ test("the browser's buttons go through the tabs as people did, also after a relo
   await page.goBack();
   await expect(heading(page, 'Configuración')).toBeVisible();
   await expect(openTab(page, 'Perfil')).toBeVisible();
+  await expect(page).toHaveTitle('Configuración · Quorvane');
   await page.getByTestId('settings-back').click();
   await expect(page).toHaveURL('/profile');
 });

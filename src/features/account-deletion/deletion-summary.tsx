@@ -63,7 +63,7 @@ function InfoBox({ title, danger = false, testID, children }: InfoBoxProps) {
   const language = useLanguage();
   return (
     <Card style={[styles.box, danger && styles.danger]} testID={testID}>
-      <AppText bold role="heading" variant="small" tone={danger ? 'danger' : 'tertiary'}>
+      <AppText bold role="heading" aria-level={2} variant="small" tone={danger ? 'danger' : 'tertiary'}>
         {title.toLocaleUpperCase(language)}
       </AppText>
       {children}

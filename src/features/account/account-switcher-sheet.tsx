@@ -119,7 +119,7 @@ function AccountRow(props: AccountRowProps) {
         <AppText bold numberOfLines={1}>
           {name}
         </AppText>
-        <AppText variant="small" tone="muted">
+        <AppText variant="small" tone="tertiary">
           {subtitle}
         </AppText>
       </View>

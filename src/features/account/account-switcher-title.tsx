@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useAccountsStore, useActiveAccountView } from '#/modules/accounts';
@@ -20,7 +21,7 @@ export function AccountSwitcherTitle() {
   const canSwitch = useAccountsStore((state) => state.companies.length > 0);
   const [isOpen, setOpen] = useState(false);
   return (
-    <>
+    <View role="heading" style={styles.heading}>
       <Pressable
         role={canSwitch ? 'button' : 'none'}
         aria-label={canSwitch ? t('quorvane.accounts.switch') : undefined}
@@ -41,13 +42,13 @@ export function AccountSwitcherTitle() {
         {canSwitch && <Ionicons name="chevron-down" size={22} color={colors.text} />}
       </Pressable>
       <AccountSwitcherSheet visible={isOpen} onClose={() => setOpen(false)} />
-    </>
+    </View>
   );
 }
 
 const useStyles = makeStyles(() => ({
+  heading: { flexShrink: 1 },
   title: {
-    flexShrink: 1,
     maxWidth: '100%',
     alignSelf: 'flex-start',
     flexDirection: 'row',

@@ -36,7 +36,7 @@ export function AlertPreferencesPanel(audience: AlertAudience) {
       </AppText>
       {groupByCategory(list).map(({ category, items }) => (
         <View key={category} style={styles.group}>
-          <AppText role="heading" style={styles.category}>
+          <AppText role="heading" aria-level={2} style={styles.category}>
             {textOf(`quorvane.alerts.category.${category}`)}
           </AppText>
           <View style={styles.card}>

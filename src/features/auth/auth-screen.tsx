@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { keyboardScrollProps } from '#/platform/keyboard';
 import { AppText } from '#/ui/kit/app-text';
+import { usePageTitle } from '#/ui/layout/use-page-title';
 import { useWindowClass } from '#/ui/layout/window-class';
 
 import { useAuthScreenStyles } from './auth-screen-styles';
@@ -19,6 +20,7 @@ interface AuthScreenProps {
 export function AuthScreen({ title, hint, children }: AuthScreenProps) {
   const styles = useAuthScreenStyles();
   const { top, bottom } = useSafeAreaInsets();
+  usePageTitle(title);
   const isWide = useWindowClass() !== 'compact';
   return (
     <ScrollView

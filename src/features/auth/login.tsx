@@ -122,7 +122,7 @@ export function Login() {
           {(apple.available || hasGoogle) && (
             <View style={styles.divider}>
               <View style={styles.hairline} />
-              <AppText variant="small" tone="muted">
+              <AppText variant="small" tone="tertiary">
                 {t('quorvane.auth.or-email')}
               </AppText>
               <View style={styles.hairline} />

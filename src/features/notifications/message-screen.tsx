@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
@@ -11,6 +10,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
+import { Photo } from '#/ui/kit/photo';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
@@ -41,15 +41,15 @@ function Message({ message }: { message: InboxNotification }) {
   return (
     <>
       {imageBlobId && !hasImageFailed ? (
-        <Image
+        <Photo
+          alt={message.title}
           source={notificationImageUrl(id, imageBlobId)}
-          contentFit="cover"
           onError={() => setImageFailed(true)}
           style={styles.image}
           testID="message-image"
         />
       ) : null}
-      <AppText variant="small" tone="muted">
+      <AppText variant="small" tone="tertiary">
         {timeAgo(message.createdAt, useNow(), language)}
       </AppText>
       <AppText selectable style={styles.body} testID="message-body">

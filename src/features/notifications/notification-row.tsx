@@ -58,9 +58,10 @@ export function NotificationRow(props: NotificationRowProps) {
         <View style={styles.texts}>
           <AppText bold>{title}</AppText>
           <AppText variant="small" tone="body" numberOfLines={BODY_LINES}>
-            {body}
+            {/* A blank line would take the place of the last words. */}
+            {body.replace(/\s+/g, ' ')}
           </AppText>
-          <AppText variant="caption" tone="muted">
+          <AppText variant="caption" tone="tertiary">
             {time}
           </AppText>
           {stateKey && (

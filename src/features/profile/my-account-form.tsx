@@ -49,7 +49,7 @@ export function MyAccountForm() {
   if (!profile) return <Notice text={t('quorvane.operations.load-failed')} onRetry={refetch} />;
   return (
     <Card style={styles.card}>
-      <AppText role="heading" variant="title">
+      <AppText role="heading" aria-level={2} variant="title">
         {t('quorvane.settings.my-account')}
       </AppText>
       {profile.email && <AppText tone="secondary">{profile.email}</AppText>}

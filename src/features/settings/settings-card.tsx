@@ -15,7 +15,7 @@ export function SettingsCard({ title, testID, children }: SettingsCardProps) {
   return (
     <View style={styles.card} testID={testID}>
       {title ? (
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
       ) : null}

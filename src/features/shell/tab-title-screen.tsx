@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { AppText } from '#/ui/kit/app-text';
+import { usePageTitle } from '#/ui/layout/use-page-title';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
@@ -20,6 +21,7 @@ export function TabTitleScreen({ title, right, children }: TabTitleScreenProps) 
   const t = useT();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
+  usePageTitle(typeof title === 'string' ? t(title) : '');
   return (
     <View style={[styles.screen, { paddingTop: insets.top + spacing.lg }]}>
       <View style={styles.top}>

@@ -45,8 +45,8 @@ function Visits() {
 
   // The waiting list stands first: coming later, it would push the visits away.
   const [isShown, setShown] = useState(false);
-  const isWaitlistDue = visits.isSyncSettled && !waitlist.isSyncSettled;
-  if (!isShown && !visits.isPending && !waitlist.isPending && !isWaitlistDue) setShown(true);
+  const isWaitlistDue = waitlist.isPending || (visits.isSyncSettled && !waitlist.isSyncSettled);
+  if (!isShown && !visits.isPending && (visits.isError || !isWaitlistDue)) setShown(true);
   if (!isShown) return <Loading />;
   if (upcoming.length + past.length + entries.length === 0) {
     if (visits.isError || waitlist.isError) return <Notice onRetry={refresh} />;
@@ -87,7 +87,7 @@ function Visits() {
         </View>
       }
       renderSectionHeader={({ section }) => (
-        <AppText role="heading" variant="title" style={styles.sectionTitle}>
+        <AppText role="heading" aria-level={2} variant="title" style={styles.sectionTitle}>
           {section.title}
         </AppText>
       )}

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image, type ImageProps } from 'expo-image';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { servicePhotoUrl } from '#/core/images/image-urls';
@@ -10,6 +9,7 @@ import { AccountAvatar } from '#/ui/business/account-avatar';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDateShort } from '#/ui/format/visit-dates';
 import { AppText } from '#/ui/kit/app-text';
+import { Photo } from '#/ui/kit/photo';
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
@@ -74,17 +74,14 @@ export function RepeatCard({ shortcut }: { shortcut: RepeatShortcut }) {
   );
 }
 
-function ServicePhoto({ shortcut, ...props }: { shortcut: RepeatShortcut } & ImageProps) {
+interface ServicePhotoProps extends Pick<ComponentProps<typeof Photo>, 'blurRadius' | 'style'> {
+  shortcut: RepeatShortcut;
+}
+
+function ServicePhoto({ shortcut, ...props }: ServicePhotoProps) {
   const { serviceId, serviceImageBlobId } = shortcut;
   if (!serviceImageBlobId) return null;
-  return (
-    <Image
-      {...props}
-      source={servicePhotoUrl(serviceId, serviceImageBlobId)}
-      contentFit="cover"
-      cachePolicy="memory-disk"
-    />
-  );
+  return <Photo {...props} source={servicePhotoUrl(serviceId, serviceImageBlobId)} />;
 }
 
 function Texts({ shortcut: { serviceName, employeeName, lastDate } }: { shortcut: RepeatShortcut }) {

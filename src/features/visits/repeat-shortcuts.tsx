@@ -15,7 +15,7 @@ export function RepeatShortcuts({ shortcuts }: { shortcuts: readonly RepeatShort
   if (shortcuts.length === 0) return null;
   return (
     <View style={styles.section} testID="repeat-shortcuts">
-      <AppText role="heading" variant="title">
+      <AppText role="heading" aria-level={2} variant="title">
         {t('quorvane.visits.repeat-title')}
       </AppText>
       <View style={styles.edgeToEdge}>

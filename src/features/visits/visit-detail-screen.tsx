@@ -61,13 +61,13 @@ function VisitDetail({ visit }: { visit: Visit }) {
     <>
       <CompanyRow visit={visit} />
       <View style={styles.block}>
-        <AppText variant="small" tone="muted">
+        <AppText variant="small" tone="tertiary">
           {t('quorvane.visit.when')}
         </AppText>
         <AppText bold>{`${date} · ${formatVisitTime(visit.startTime)}`}</AppText>
       </View>
       <View style={styles.block}>
-        <AppText variant="small" tone="muted">
+        <AppText variant="small" tone="tertiary">
           {t(procedures.length === 1 ? 'quorvane.visit.service' : 'quorvane.visit.services')}
         </AppText>
         {procedures.map(({ serviceName, employeeName }, index) => (

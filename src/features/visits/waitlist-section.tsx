@@ -25,7 +25,7 @@ export function WaitlistSection({ entries }: { entries: readonly WaitlistEntry[]
   if (entries.length === 0) return null;
   return (
     <View style={styles.section} testID="waitlist-section">
-      <AppText role="heading" variant="title">
+      <AppText role="heading" aria-level={2} variant="title">
         {t('quorvane.waitlist.section-title')}
       </AppText>
       {entries.map((entry) => (

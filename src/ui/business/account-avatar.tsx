@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { companyPhotoUrl } from '#/core/images/image-urls';
+import { Photo } from '#/ui/kit/photo';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 
@@ -22,13 +22,7 @@ export function AccountAvatar({ photo, name, size, style }: AccountAvatarProps) 
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, style]}>
       {address && address !== failedAddress ? (
-        <Image
-          source={address}
-          onError={() => setFailedAddress(address)}
-          contentFit="cover"
-          cachePolicy="memory-disk"
-          style={styles.photo}
-        />
+        <Photo source={address} onError={() => setFailedAddress(address)} style={styles.photo} />
       ) : (
         <Text style={[styles.initial, { fontSize: size * 0.42 }]}>{initial}</Text>
       )}

@@ -10,6 +10,7 @@ import { Text } from '#/ui/kit/text';
 import { BackArrow } from '#/ui/layout/back-arrow';
 import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { usePageTitle } from '#/ui/layout/use-page-title';
 import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
@@ -40,6 +41,7 @@ export function ClientsScreen(props: ClientsScreenProps) {
   const styles = useBusinessStyles();
   const frame = useStyles();
   const insets = useSafeAreaInsets();
+  usePageTitle(title);
   return (
     // Where the keyboard's coming isn't told, the bar would never show here: the fields keep it.
     <KeyboardToolbarSlotContext value={reportsKeyboard}>

@@ -6,6 +6,8 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { BackArrow } from './back-arrow';
+import { FORM_MAX_WIDTH } from './centered-screen';
+import { usePageTitle } from './use-page-title';
 
 interface TopBarProps {
   title: string;
@@ -17,6 +19,7 @@ interface TopBarProps {
 export function TopBar({ title, backTestID }: TopBarProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
+  usePageTitle(title);
   return (
     <View style={[styles.bar, { marginTop: insets.top }]}>
       <View style={styles.side}>{backTestID && <BackArrow size={26} testID={backTestID} />}</View>
@@ -29,7 +32,16 @@ export function TopBar({ title, backTestID }: TopBarProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  bar: { height: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.md },
+  bar: {
+    width: '100%',
+    // As wide as the column below it.
+    maxWidth: FORM_MAX_WIDTH,
+    height: 48,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: spacing.md,
+  },
   side: { width: 40 },
   title: { flex: 1, fontSize: 18, fontWeight: '800', textAlign: 'center', color: colors.text },
 }));

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Text } from '#/ui/kit/text';
+import { usePageTitle } from '#/ui/layout/use-page-title';
 
 import { BackButton } from './back-button';
 import { useBookingStyles } from './use-booking-styles';
@@ -16,6 +17,7 @@ interface ScreenHeaderProps {
 export function ScreenHeader({ title, onBack, disabled }: ScreenHeaderProps) {
   const styles = useBookingStyles();
   const insets = useSafeAreaInsets();
+  usePageTitle(title);
   return (
     <View style={[styles.column, styles.inset, styles.topBar, { paddingTop: insets.top + 10 }]}>
       <BackButton disabled={disabled} onPress={onBack} />

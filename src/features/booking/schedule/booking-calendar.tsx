@@ -6,7 +6,7 @@ import { bookingRadius, useBookingColors } from '#/features/booking/parts/bookin
 import { Choice } from '#/features/booking/parts/choice';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { monthGrid, type YearMonth } from '#/ui/format/calendar';
-import { monthTitle, weekdayLabels } from '#/ui/format/date-labels';
+import { dayLabel, monthTitle, weekdayLabels } from '#/ui/format/date-labels';
 import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
@@ -120,10 +120,13 @@ interface DayProps {
 }
 
 function Day({ date, isAvailable, isSelectable, isSelected, onPress }: DayProps) {
+  const t = useT();
+  const name = dayLabel(date, useLanguage());
   const styles = useStyles();
   const isClosed = !isAvailable && !isSelectable;
   return (
     <Choice
+      aria-label={isAvailable ? name : `${name}. ${t('quorvane.waitlist.state.gone')}`}
       isSelected={isSelected}
       disabled={isClosed}
       onPress={onPress}

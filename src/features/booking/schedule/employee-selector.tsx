@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { type ReactNode, type Ref, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +8,7 @@ import { bookingRadius, useBookingColors } from '#/features/booking/parts/bookin
 import { Choice } from '#/features/booking/parts/choice';
 import type { EmployeeOption } from '#/modules/booking-flow';
 import { employeeAvatar } from '#/ui/business/employee-avatar';
+import { Photo } from '#/ui/kit/photo';
 import { Text } from '#/ui/kit/text';
 import { SideScroller } from '#/ui/layout/side-scroller';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -97,14 +97,7 @@ function Portrait({ employee: { id, name, photoBlobId } }: { employee: EmployeeO
   return (
     <View style={[styles.portrait, { backgroundColor: color }]}>
       <Text style={styles.initials}>{initials}</Text>
-      {photoBlobId && (
-        <Image
-          source={employeePhotoUrl(id, photoBlobId)}
-          contentFit="cover"
-          cachePolicy="memory-disk"
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      {photoBlobId && <Photo source={employeePhotoUrl(id, photoBlobId)} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 import { servicePhotoUrl } from '#/core/images/image-urls';
@@ -10,6 +9,7 @@ import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { PriceTag } from '#/features/booking/prices/price-tag';
 import { PromoBadges } from '#/features/booking/prices/promo-badges';
 import type { CatalogService } from '#/modules/booking-flow';
+import { Photo } from '#/ui/kit/photo';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -44,14 +44,7 @@ export function ServiceCard({ service, currency, isSelected, isTaken, onPress }:
         isTaken && styles.taken,
       ]}
     >
-      {photoBlobId && (
-        <Image
-          source={servicePhotoUrl(service.id, photoBlobId)}
-          contentFit="cover"
-          cachePolicy="memory-disk"
-          style={styles.photo}
-        />
-      )}
+      {photoBlobId && <Photo source={servicePhotoUrl(service.id, photoBlobId)} style={styles.photo} />}
       <View style={styles.texts}>
         <Text style={shared.name}>{name}</Text>
         {description !== '' && (

@@ -10,6 +10,7 @@ import type { BookingCompany, CatalogService, ServiceCatalog } from '#/modules/b
 import { localizedName } from '#/ui/format/localized-name';
 import { Text } from '#/ui/kit/text';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { usePageTitle } from '#/ui/layout/use-page-title';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
@@ -32,6 +33,7 @@ export function ServicePicker(props: ServicePickerProps) {
   const t = useT();
   const language = useLanguage();
   const insets = useSafeAreaInsets();
+  usePageTitle(company.name);
   const shared = useBookingStyles();
   const styles = useStyles();
   const [chosenId, setChosenId] = useState(initialServiceId);

@@ -67,6 +67,8 @@ test('the switches treat the requests that they name', async () => {
   await expect(lost).rejects.toThrow();
   await expect(like('not done')).rejects.toThrow();
   server.comeBack();
+  server.when('POST /api/posts/*', { isLost: true, times: 1 });
+  await expect(like('answer lost').then((answer) => answer.text())).rejects.toThrow();
   await like('done later');
-  expect(likes()).toEqual(['1', 'done', 'done later']);
+  expect(likes()).toEqual(['1', 'done', 'answer lost', 'done later']);
 });

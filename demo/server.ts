@@ -144,6 +144,7 @@ const SwitchQuery = z.object({
   requests: z.string().default('*'),
   status: z.coerce.number().int().min(200).max(599).optional(),
   delayMs: z.coerce.number().optional(),
+  isLost: z.stringbool().optional(),
   times: z.coerce.number().optional(),
 });
 

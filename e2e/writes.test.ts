@@ -1,12 +1,9 @@
-import type { Locator, Page, Request } from '@playwright/test';
-
-import type { DemoServer } from '../demo/server';
-
 import { expect, test } from './test';
 import { account } from './writes/account';
 import { alerts } from './writes/alerts';
 import { booking } from './writes/booking';
 import { inbox } from './writes/inbox';
+import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
 import { visits } from './writes/visits';
 import type { Write } from './writes/write';
 
@@ -21,10 +18,6 @@ import type { Write } from './writes/write';
  * - Registering for push notices: browsers get none.
  */
 const AREAS = { account, alerts, booking, inbox, visits };
-
-const DONE = { timesDone: 1, saysDone: true, saysFailed: false };
-const FAILED = { timesDone: 0, saysDone: false, saysFailed: true };
-const TAKEN_BACK = { timesDone: 0, saysDone: false, saysFailed: false };
 
 for (const [name, write] of Object.values(AREAS).flatMap(Object.entries<Write>)) {
   test(`${name}: refused, without a network, late and pressed again`, async ({ page, server, returnAs }) => {
@@ -55,84 +48,6 @@ for (const [name, write] of Object.values(AREAS).flatMap(Object.entries<Write>))
     server.when(write.request, { isLost: true, times: 1 });
     await trial.press();
     await trial.expectOutcome(DONE);
+    expect(server.received(write.request)).not.toHaveLength(0);
   });
-}
-
-class Trial {
-  private readonly buttons: Locator[];
-  private readonly unanswered = new Set<Request>();
-
-  constructor(
-    private readonly write: Write,
-    private readonly page: Page,
-    private readonly server: DemoServer,
-  ) {
-    const { press } = write;
-    const names = typeof press === 'function' ? press(server.world) : press;
-    this.buttons = names.map((name) =>
-      this.visible(page.getByTestId(name).or(page.getByRole('button', { name, exact: true }))),
-    );
-    page.on('request', (request) => this.unanswered.add(request));
-    page.on('requestfinished', (request) => this.unanswered.delete(request));
-    page.on('requestfailed', (request) => this.unanswered.delete(request));
-  }
-
-  async open(returnAs: (personId: string, at: { path: string; companyId?: string }) => Promise<void>) {
-    const { as, companyId, path, prepare } = this.write;
-    const { world } = this.server;
-    await returnAs(as, { companyId, path: typeof path === 'string' ? path : path(world) });
-    await prepare?.(this.page, world);
-    await expect(this.buttons[0]!).toBeVisible();
-    expect(await this.state()).toMatchObject({ timesDone: 0, saysDone: false });
-  }
-
-  async press(options?: { timeout: number }): Promise<void> {
-    for (const button of this.buttons) await button.click(options);
-  }
-
-  /** As people do who see nothing happen: twice at once, and then as long as the screen lets them. */
-  async pressAgainAndAgain(): Promise<void> {
-    const [first, question] = this.buttons;
-    if (question) await this.press();
-    else await first!.dblclick();
-    if ((await first!.isVisible()) && (await first!.isEnabled())) {
-      await this.press({ timeout: 2000 }).catch(() => {});
-    }
-  }
-
-  /** Waits until the app has said how it ended, and sees to it that it stays so. */
-  async expectOutcome(outcome: typeof DONE): Promise<void> {
-    await expect.poll(() => this.state()).toEqual(outcome);
-    await this.settle();
-    expect(await this.state()).toEqual(outcome);
-    if (await this.page.getByRole('alertdialog').isVisible()) await this.page.keyboard.press('Escape');
-  }
-
-  /** Waits until the app asks for nothing more, and shows nobody that it is still at work. */
-  async settle(): Promise<void> {
-    let received;
-    do {
-      received = this.server.received().length;
-      await this.page.waitForTimeout(700);
-    } while (this.unanswered.size > 0 || received !== this.server.received().length);
-    await expect(this.page.locator('[role=progressbar]:visible, [aria-busy=true]:visible')).toHaveCount(0);
-  }
-
-  private async state(): Promise<typeof DONE> {
-    const { done, saysDone, saysFailed } = this.write;
-    const shows = async (seen: Write['saysDone']) => {
-      const found = typeof seen === 'string' ? this.page.getByText(seen) : seen(this.page);
-      return this.visible(found).isVisible();
-    };
-    return {
-      timesDone: Number(done(this.server.world)),
-      saysDone: await shows(saysDone),
-      saysFailed: (await shows(saysFailed)) || (await shows('No sabemos si quedó hecho')),
-    };
-  }
-
-  /** Other tabs, and the screens below the open one, are on the page as well. */
-  private visible(found: Locator): Locator {
-    return found.filter({ visible: true }).first();
-  }
 }

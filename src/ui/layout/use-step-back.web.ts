@@ -6,6 +6,10 @@ let listener: ((event: PopStateEvent) => void) | null = null;
 // From the start of the app on: whoever listens first can keep an event from the router.
 window.addEventListener('popstate', (event) => listener?.(event));
 
+// A page that was loaded anew begins at its first step.
+const stepBefore = stepIn(history.state);
+if (stepBefore > 0) history.go(-stepBefore);
+
 /** In the browser, each step after the first has an entry in the history, which the router knows nothing of. */
 export function useStepBack({ depth, onBack, isHeld }: Steps): StepBack {
   /** The router's name for the screen's own entry. Those of its steps keep it. */

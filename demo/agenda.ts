@@ -1,9 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
+import { shiftDate } from '../src/ui/format/calendar';
+import { toMinutes } from '../src/ui/format/times';
+
 import { ApiError } from './api-error';
 import { priceOn } from './prices';
 import type { Booking, Company, Notification, Place, WaitlistEntry } from './records';
-import { minutesOf, offersFor, overlap, placeVisit, type TimedWish, timesOf } from './schedule';
+import { doOverlap, offersFor, placeVisit, type TimedWish, timesOf } from './schedule';
 import type { World } from './world';
 
 export function book(
@@ -14,7 +17,8 @@ export function book(
   wishes: readonly TimedWish[],
 ): Booking[] {
   if (!company.hasFullService) throw new ApiError(409, 'FULL_SERVICE_DISABLED');
-  if (wishes.length > 1 && !company.allowsMultipleBookings) throw new ApiError(409, 'MULTI_BOOKING_DISABLED');
+  if (wishes.length > 1 && !company.businessHours.allowsMultipleBookings)
+    throw new ApiError(409, 'MULTI_BOOKING_DISABLED');
   const places = placeVisit(world, company, date, wishes);
   if (typeof places === 'string') throw new ApiError(409, places);
   const visit = toVisit(company, personId, date, places);
@@ -30,31 +34,52 @@ export function toVisit(
   places: readonly Place[],
   details: Partial<Booking> = {},
 ): Booking[] {
-  const groupId = randomUUID();
-  const dayBefore = new Date(`${date}T09:00`);
-  dayBefore.setDate(dayBefore.getDate() - 1);
-  return places.map((place) => ({
+  const visit = { personId, date, groupId: randomUUID() };
+  return places.map((place) => ({ ...toBooking(company, place, visit), ...details }));
+}
+
+export function toBooking(
+  company: Company,
+  place: Place,
+  { personId, date, groupId }: Pick<Booking, 'personId' | 'date' | 'groupId'>,
+  chosenPromotionIds?: readonly string[],
+): Booking {
+  return {
     ...place,
+    ...priceWith(company, place, date, chosenPromotionIds),
     id: randomUUID(),
     groupId,
     companyId: company.id,
     personId,
     date,
-    price: priceOn(company, place, date).effectivePrice,
     status: 'pending',
-    confirmationOpensAt: dayBefore.toISOString(),
-    ...details,
-  }));
+    note: null,
+    confirmationOpensAt: new Date(`${shiftDate(date, -1)}T09:00`).toISOString(),
+  };
 }
 
-/** The freed times are offered to whoever waits for one. */
+export function priceWith(...asked: Parameters<typeof priceOn>): Pick<Booking, 'price' | 'promotions'> {
+  const { effectivePrice, appliedPromotions } = priceOn(...asked);
+  const promotions = appliedPromotions.map(({ promotionId: id, name, delta }) => ({ id, name, delta }));
+  return { price: effectivePrice, promotions };
+}
+
 export function cancel(world: World, company: Company, visit: readonly Booking[]): void {
   for (const booking of visit) booking.status = 'cancelled';
   settle(world, { bookingGroupId: visit[0]?.groupId }, 'cancelled');
+  offerFreedTimes(world, company, visit);
+}
+
+/** To whoever waits for one. */
+export function offerFreedTimes(
+  world: World,
+  company: Company,
+  places: readonly (Place & Pick<Booking, 'date'>)[],
+): void {
   for (const entry of world.waitlist) {
     if (entry.companyId !== company.id || entry.offer) continue;
     offerTime(world, company, entry, (place) =>
-      visit.some((freed) => freed.date === entry.date && overlap(freed, place)),
+      places.some((freed) => freed.date === entry.date && doOverlap(freed, place)),
     );
   }
 }
@@ -69,13 +94,13 @@ export function offerTime(
   const { id, personId, companyId, serviceId, employeeId, date, fromTime, toTime } = entry;
   const [offer] = employeeId ? offersFor(company, entry) : [];
   const service = company.services.find((candidate) => candidate.id === serviceId);
-  const lastStart = minutesOf(toTime) - (offer ?? service)!.durationMinutes;
+  const lastStart = toMinutes(toTime) - (offer ?? service)!.durationMinutes;
   entry.offer =
     timesOf(world, company, date, entry)
       .flatMap(({ place }) => place ?? [])
       .find((place) => {
-        const start = minutesOf(place.startTime);
-        return start >= minutesOf(fromTime) && start <= lastStart && isWanted(place);
+        const start = toMinutes(place.startTime);
+        return start >= toMinutes(fromTime) && start <= lastStart && isWanted(place);
       }) ?? null;
   if (!entry.offer) return false;
   tell(world, {

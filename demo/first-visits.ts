@@ -1,11 +1,15 @@
 import { tellOfVisit, toVisit } from './agenda';
 import { companyWith } from './companies';
+import { fillDay } from './fill-day';
 import type { Booking, Company } from './records';
-import { hoursAgo, inDays, minutesOf, offersFor, openDay, timeOf } from './schedule';
+import { hoursAgo, inDays, offersFor, openDay } from './schedule';
+import { addToday } from './today';
 import type { World } from './world';
 
 type Services = [serviceId: string, employeeId: string, startTime: string][];
 
+const PAST_DAYS = 28;
+const FUTURE_DAYS = 35;
 const ATTENDED = { status: 'completed' } as const;
 
 /** What stands in the salons' books when the server starts. Ana is the customer with visits. */
@@ -23,17 +27,32 @@ export function addFirstVisits(world: World): void {
     ...nextVisit,
     ...laterVisit,
     ...anasVisit(sur, openDay(sur, 6), [['barba', 'joel', '12:00']], { status: 'confirmed' }),
-    ...anasVisit(norte, inDays(-20), [['corte', 'marta', '17:30']], ATTENDED),
-    ...anasVisit(sur, inDays(-27), [['degradado', 'joel', '10:00']], { status: 'cancelled' }),
-    ...anasVisit(norte, inDays(-34), [['semipermanente', 'camilo', '16:00']], ATTENDED),
-    ...anasVisit(norte, inDays(-62), [['color', 'ines', '09:30']], ATTENDED),
-    ...anasVisit(norte, inDays(-90), [['manicure', 'valentina', '11:00']], { status: 'noShow' }),
-    ...othersVisits(norte, openDay(norte, 1), '13:00'),
-    ...othersVisits(norte, openDay(norte, 2), '11:00'),
-    ...othersVisits(norte, openDay(norte, 3)),
-    ...othersVisits(norte, openDay(norte, 4), '16:00'),
-    ...othersVisits(sur, openDay(sur, 2)),
+    ...anasVisit(norte, openDay(norte, -17), [['corte', 'marta', '17:30']], ATTENDED),
+    ...anasVisit(sur, openDay(sur, -19), [['degradado', 'joel', '10:00']], { status: 'cancelled' }),
+    ...anasVisit(norte, openDay(norte, -29), [['semipermanente', 'camilo', '16:00']], ATTENDED),
+    ...anasVisit(norte, openDay(norte, -53), [['color', 'ines', '09:30']], ATTENDED),
+    ...anasVisit(norte, openDay(norte, -77), [['manicure', 'valentina', '11:00']], { status: 'noShow' }),
   );
+  addToday(world);
+  fillDay(world, norte, openDay(norte, 1), { until: '13:00' });
+  fillDay(world, norte, openDay(norte, 2), { until: '11:00' });
+  fillDay(world, norte, openDay(norte, 3));
+  fillDay(world, norte, openDay(norte, 4), { until: '16:00' });
+  fillDay(world, sur, openDay(sur, 2));
+  fillDay(world, sur, inDays(0), { isBooked: (turn) => turn % 4 > 0 });
+  for (const company of [norte, sur]) {
+    for (let day = 1; day <= PAST_DAYS; day++) {
+      fillDay(world, company, inDays(-day), {
+        first: day,
+        isBooked: (turn) => turn % 2 > 0,
+        statusOf: pastStatus,
+      });
+    }
+    // The days before are left free for whoever books.
+    for (let day = 14; day <= FUTURE_DAYS; day++) {
+      fillDay(world, company, inDays(day), { first: day, isBooked: (turn) => turn % 5 === 0 });
+    }
+  }
   tellOfVisit(world, laterVisit, { type: 'BookingCreated', createdAt: hoursAgo(50), read: true });
   tellOfVisit(world, nextVisit, {
     type: 'BookingConfirmationRequested',
@@ -54,19 +73,7 @@ function anasVisit(
   return toVisit(company, 'ana', date, places, details);
 }
 
-/** Other clients come one after the other: none of the artists has time before `until`. */
-function othersVisits(company: Company, date: string, until = company.businessHours.endTime): Booking[] {
-  const end = minutesOf(until);
-  return company.employees.flatMap(({ id: employeeId, services }, index) => {
-    const visits: Booking[] = [];
-    let start = minutesOf(company.businessHours.startTime);
-    for (let turn = index; start < end; turn++) {
-      const offer = services[turn % services.length]!;
-      const durationMinutes = Math.min(offer.durationMinutes, end - start);
-      const place = { ...offer, employeeId, startTime: timeOf(start), durationMinutes };
-      visits.push(...toVisit(company, `client-${(turn % 9) + 1}`, date, [place], { status: 'confirmed' }));
-      start += durationMinutes;
-    }
-    return visits;
-  });
+function pastStatus(turn: number): Booking['status'] {
+  if (turn % 11 === 10) return 'noShow';
+  return turn % 13 === 12 ? 'cancelled' : 'completed';
 }

@@ -9,6 +9,7 @@ export function createPeople(): Person[] {
     createPerson('noa', null, 'somebody new, without a name yet', { termsToAccept: [TERMS] }),
     createPerson('luis', 'Luis Rey', 'the owner of Estudio Norte and Barbería Sur'),
     createPerson('marta', 'Marta Gil', 'an artist of Estudio Norte, who sees her own bookings'),
+    createPerson('ines', 'Inés Mora', 'an artist of Estudio Norte, who leads a squad'),
     createPerson('clara', 'Clara Paz', 'the owner of Taller Lila, which has a showcase only'),
     createPerson('pablo', 'Pablo Ruiz', 'a customer with new terms to accept, after a reload', {
       termsToAccept: ['2026-07', TERMS],

@@ -1,3 +1,11 @@
+import type {
+  BusinessHours,
+  DayOff,
+  HoursRange,
+  WeeklyClosure,
+  WorkOverride,
+} from '../src/modules/agenda/records/types';
+
 /** The records that several areas read. */
 
 export interface Person {
@@ -15,7 +23,7 @@ export interface Person {
 }
 
 /** What a company offers, to whom and when, and who works there. */
-export interface Company {
+export interface Company extends Schedule {
   id: string;
   name: string;
   slug: string;
@@ -27,27 +35,40 @@ export interface Company {
   modules: Record<string, boolean>;
   staff: StaffMember[];
   currency: string;
-  /** How many months after the current one can be booked. */
-  bookingWindowMonths: number;
-  allowsMultipleBookings: boolean;
   timeFormat: '12h' | '24h';
   showPrices: boolean;
   whatsApp: string | null;
-  businessHours: { startTime: string; endTime: string; slotIntervalMinutes: number };
-  /** Sunday is 0. */
-  closedWeekdays: number[];
   categories: { id: string; name: string; translations: Record<string, string>; sortOrder: number }[];
   services: Service[];
   employees: Employee[];
   promotions: Promotion[];
 }
 
+/** When a company works. */
+export interface Schedule {
+  businessHours: BusinessHours;
+  hoursRanges: HoursRange[];
+  weeklyClosures: WeeklyClosure[];
+  workOverrides: WorkOverride[];
+  dayOffs: DayOff[];
+}
+
 export interface StaffMember {
   personId: string;
   /** Null for those who serve nobody themselves. */
   employeeId: string | null;
+  /** The employees of the person's squad. */
+  squad: readonly string[];
   isOwner: boolean;
   rights: readonly string[];
+}
+
+/** Somebody whom a company serves and who has no account. */
+export interface WalkIn {
+  id: string;
+  companyId: string;
+  name: string;
+  phone: string | null;
 }
 
 export interface Service {
@@ -108,12 +129,27 @@ export interface Booking extends Place {
   /** Those of one visit share it. */
   groupId: string;
   companyId: string;
-  /** Some clients have no account. */
+  /** Of a person, or of a walk-in. */
   personId: string;
   /** YYYY-MM-DD */
   date: string;
+  /** What took the place's price down to the booking's. */
+  promotions: { id: string; name: string; delta: number }[];
+  note: string | null;
   status: 'pending' | 'confirmed' | 'cancelled' | 'completed' | 'noShow';
   confirmationOpensAt: string;
+}
+
+/** A change of a booking. */
+export interface HistoryEntry {
+  id: string;
+  bookingId: string;
+  /** 0: created, 1: updated, 2: deleted. */
+  action: 0 | 1 | 2;
+  changedByName: string | null;
+  changedAt: string;
+  /** From the name of each field that changed to {from, to}. */
+  changesJson: string;
 }
 
 export interface WaitlistEntry extends Wish {

@@ -1,7 +1,33 @@
 import { ModuleCode, Permission } from '../src/modules/accounts/types';
 
 import type { Company, Offer, Service, StaffMember } from './records';
+import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
 import { inDays } from './schedule';
+
+const ARTIST_RIGHTS = [
+  Permission.BookingsReadOwn,
+  Permission.BookingsUpdateOwn,
+  Permission.HolidaysCreateOwn,
+  Permission.HolidaysDeleteOwn,
+];
+
+const SQUAD_RIGHTS = [
+  Permission.BookingsReadSquad,
+  Permission.BookingsCreateSquad,
+  Permission.BookingsUpdateSquad,
+  Permission.BookingsDeleteOwn,
+  Permission.BookingHistoryRead,
+  Permission.ClientsSearch,
+  Permission.ClientsCreate,
+  Permission.EmployeesRead,
+  Permission.ServicesRead,
+  Permission.HolidaysRead,
+  Permission.HolidaysCreateSquad,
+  Permission.HolidaysUpdateSquad,
+  Permission.HolidaysDeleteSquad,
+  Permission.WeeklyClosuresRead,
+  Permission.BusinessHoursRead,
+];
 
 export function createCompanies(): Company[] {
   return [estudioNorte(), barberiaSur(), tallerLila()];
@@ -69,21 +95,20 @@ function estudioNorte(): Company {
     name: 'Estudio Norte',
     slug: 'estudio-norte',
     photoBlobId: '1',
-    timeZone: 'America/Bogota',
+    // Where it is tried, so that its day is the one outside.
+    timeZone: new Intl.DateTimeFormat().resolvedOptions().timeZone,
     hasFullService: true,
     modules: modules(),
     staff: [
       owner('luis'),
-      { personId: 'marta', employeeId: 'marta', isOwner: false, rights: [Permission.BookingsReadOwn] },
+      member('marta', ARTIST_RIGHTS),
+      member('ines', SQUAD_RIGHTS, ['ines', 'valentina', 'camilo']),
     ],
     currency: 'COP',
-    bookingWindowMonths: 2,
-    allowsMultipleBookings: true,
     timeFormat: '24h',
     showPrices: true,
     whatsApp: '573015550101',
-    businessHours: { startTime: '09:00', endTime: '20:00', slotIntervalMinutes: 30 },
-    closedWeekdays: [0],
+    ...norteSchedule(),
     categories: [
       category('cabello', 'Cabello', 'Hair', 'Cheveux', 1),
       category('color', 'Color', 'Colour', 'Couleur', 2),
@@ -175,13 +200,10 @@ function barberiaSur(): Company {
     modules: modules({ packages: false, waitlist: false }),
     staff: [owner('luis')],
     currency: 'EUR',
-    bookingWindowMonths: 1,
-    allowsMultipleBookings: false,
     timeFormat: '12h',
     showPrices: false,
     whatsApp: null,
-    businessHours: { startTime: '10:00', endTime: '20:00', slotIntervalMinutes: 30 },
-    closedWeekdays: [0, 1],
+    ...surSchedule(),
     categories: [category('barberia', 'Barbería', 'Barbershop', 'Barbier', 1)],
     services,
     employees: [
@@ -192,6 +214,14 @@ function barberiaSur(): Company {
         photoBlobId: null,
         isActive: true,
         services: offers(services, ['barba', 'degradado', 'completo']),
+      },
+      {
+        id: 'tomas',
+        name: 'Tomás',
+        color: '#7A5C2D',
+        photoBlobId: null,
+        isActive: true,
+        services: offers(services, ['barba', 'degradado']),
       },
     ],
     promotions: [],
@@ -212,13 +242,10 @@ function tallerLila(): Company {
     modules: modules(),
     staff: [owner('clara')],
     currency: 'COP',
-    bookingWindowMonths: 1,
-    allowsMultipleBookings: false,
     timeFormat: '24h',
     showPrices: true,
     whatsApp: '573015550102',
-    businessHours: { startTime: '09:00', endTime: '17:00', slotIntervalMinutes: 30 },
-    closedWeekdays: [0],
+    ...lilaSchedule(),
     categories: [category('unas', 'Uñas', 'Nails', 'Ongles', 1)],
     services,
     employees: [
@@ -236,7 +263,12 @@ function tallerLila(): Company {
 }
 
 function owner(personId: string): StaffMember {
-  return { personId, employeeId: null, isOwner: true, rights: Object.values(Permission) };
+  return { personId, employeeId: null, squad: [], isOwner: true, rights: Object.values(Permission) };
+}
+
+/** An artist who signs in. */
+function member(personId: string, rights: readonly string[], squad: string[] = []): StaffMember {
+  return { personId, employeeId: personId, squad, isOwner: false, rights };
 }
 
 function modules(switched: Record<string, boolean> = {}): Record<string, boolean> {

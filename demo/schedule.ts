@@ -1,5 +1,8 @@
+import { type MinuteRange, overlap } from '../src/modules/agenda/minute-range';
 import { toIsoDate } from '../src/ui/format/calendar';
+import { MINUTES_PER_DAY, toMinutes, toTime } from '../src/ui/format/times';
 
+import { obstacleTo } from './obstacle-to';
 import type { Booking, Company, Place, Wish } from './records';
 
 export interface TimedWish extends Wish {
@@ -8,11 +11,11 @@ export interface TimedWish extends Wish {
 }
 
 /** What stands in the salons' books. */
-interface Books {
+export interface Books {
   bookings: readonly Booking[];
 }
 
-type Span = Pick<Booking, 'startTime' | 'durationMinutes'>;
+type Time = Pick<Booking, 'startTime' | 'durationMinutes'>;
 
 /** The date so many days after the machine's. */
 export function inDays(days: number): string {
@@ -25,14 +28,22 @@ export function hoursAgo(hours: number): string {
   return new Date(Date.now() - hours * 60 * 60 * 1000).toISOString();
 }
 
-export function isOpen({ hasFullService, closedWeekdays }: Company, date: string): boolean {
-  return hasFullService && !closedWeekdays.includes(new Date(`${date}T12:00`).getDay());
+/** Whether anybody works on a day. */
+export function isOpen(company: Company, date: string): boolean {
+  return (
+    company.hasFullService &&
+    company.employees.some(({ id: employeeId, isActive }) => {
+      const works = (start: number) => !obstacleTo(company, { employeeId, date }, { start, end: start + 1 });
+      return isActive && slotStarts(company).some(works);
+    })
+  );
 }
 
-/** Counts the days on which the salon is open, from tomorrow on. */
+/** Counts the days on which the salon is open, from tomorrow on; below zero, from yesterday back. */
 export function openDay(company: Company, nth: number): string {
-  const days = Array.from({ length: 3 * nth + 7 }, (_, index) => inDays(index + 1));
-  return days.filter((date) => isOpen(company, date))[nth - 1]!;
+  const count = Math.abs(nth);
+  const days = Array.from({ length: 3 * count + 7 }, (_, index) => inDays(Math.sign(nth) * (index + 1)));
+  return days.filter((date) => isOpen(company, date))[count - 1]!;
 }
 
 /** How the artists do a service, cheapest first. */
@@ -40,8 +51,11 @@ export function offersFor({ services, employees }: Company, { serviceId, employe
   if (!services.some(({ id, isActive }) => id === serviceId && isActive)) return [];
   return employees
     .filter(({ id, isActive }) => isActive && (employeeId === null || id === employeeId))
-    .flatMap(({ id, services }) => services.map((offer) => ({ ...offer, employeeId: id })))
-    .filter((offer) => offer.serviceId === serviceId)
+    .flatMap(({ id, services }) =>
+      services
+        .filter((offer) => offer.serviceId === serviceId)
+        .map((offer) => ({ ...offer, employeeId: id })),
+    )
     .sort((a, b) => a.price - b.price);
 }
 
@@ -50,27 +64,21 @@ export function offersFor({ services, employees }: Company, { serviceId, employe
  * booked goes through here.
  */
 export function placeVisit(
-  { bookings }: Books,
+  books: Books,
   company: Company,
   date: string,
   wishes: readonly TimedWish[],
 ): Place[] | 'SLOT_TAKEN' | 'OVERLAP_NOT_ALLOWED' {
-  const taken = bookings.filter(
-    (booking) => booking.companyId === company.id && booking.date === date && booking.status !== 'cancelled',
-  );
+  const taken = bookingsOn(books, company, date);
   const places: Place[] = [];
   for (const wish of wishes) {
-    const place = offersFor(company, wish)
-      .map((offer) => ({ ...offer, startTime: wish.startTime }))
-      .find(
-        (candidate) =>
-          isWithinHours(company, date, candidate) &&
-          !taken.some(
-            (booking) => booking.employeeId === candidate.employeeId && overlap(booking, candidate),
-          ),
-      );
-    if (!place) return 'SLOT_TAKEN';
-    if (places.some((other) => overlap(other, place))) return 'OVERLAP_NOT_ALLOWED';
+    const isToCome = new Date(`${date}T${wish.startTime}`).getTime() > Date.now();
+    const place = placesFor(company, date, wish).find(
+      ({ employeeId, ...time }) =>
+        !taken.some((booking) => booking.employeeId === employeeId && doOverlap(booking, time)),
+    );
+    if (!place || !isToCome) return 'SLOT_TAKEN';
+    if (places.some((other) => doOverlap(other, place))) return 'OVERLAP_NOT_ALLOWED';
     places.push(place);
   }
   return places;
@@ -84,20 +92,14 @@ export function timesOf(
   wish: Wish,
   others: readonly TimedWish[] = [],
 ): { time: string; place: Place | null }[] {
-  if (!isOpen(company, date)) return [];
-  const { startTime, endTime, slotIntervalMinutes } = company.businessHours;
-  const shortest = Math.min(...offersFor(company, wish).map(({ durationMinutes }) => durationMinutes));
-  const times = [];
-  for (
-    let start = minutesOf(startTime);
-    start + shortest <= minutesOf(endTime);
-    start += slotIntervalMinutes
-  ) {
-    const time = timeOf(start);
-    const places = placeVisit(books, company, date, [...others, { ...wish, startTime: time }]);
-    times.push({ time, place: typeof places === 'string' ? null : (places.at(-1) ?? null) });
-  }
-  return times;
+  const day = { bookings: bookingsOn(books, company, date) };
+  return slotStarts(company)
+    .map(toTime)
+    .filter((startTime) => placesFor(company, date, { ...wish, startTime }).length > 0)
+    .map((time) => {
+      const places = placeVisit(day, company, date, [...others, { ...wish, startTime: time }]);
+      return { time, place: typeof places === 'string' ? null : (places.at(-1) ?? null) };
+    });
 }
 
 /** Whether all services of a visit find a time on a day. */
@@ -109,29 +111,32 @@ export function hasRoom(books: Books, company: Company, date: string, wishes: re
   });
 }
 
-export function overlap(one: Span, other: Span): boolean {
-  return minutesOf(one.startTime) < endOf(other) && minutesOf(other.startTime) < endOf(one);
+export function doOverlap(one: Time, other: Time): boolean {
+  return overlap(minutesOf(one), minutesOf(other));
 }
 
-export function minutesOf(time: string): number {
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  return hours * 60 + minutes;
+export function minutesOf({ startTime, durationMinutes }: Time): MinuteRange {
+  const start = toMinutes(startTime);
+  return { start, end: start + durationMinutes };
 }
 
-export function timeOf(minutes: number): string {
-  return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
-}
-
-function isWithinHours(company: Company, date: string, span: Span): boolean {
-  const { startTime, endTime } = company.businessHours;
-  return (
-    isOpen(company, date) &&
-    minutesOf(span.startTime) >= minutesOf(startTime) &&
-    endOf(span) <= minutesOf(endTime) &&
-    new Date(`${date}T${span.startTime}`).getTime() > Date.now()
+/** Those that hold their time. */
+export function bookingsOn({ bookings }: Books, company: Company, date: string): Booking[] {
+  return bookings.filter(
+    (booking) => booking.companyId === company.id && booking.date === date && booking.status !== 'cancelled',
   );
 }
 
-function endOf({ startTime, durationMinutes }: Span): number {
-  return minutesOf(startTime) + durationMinutes;
+/** The artists who do the service and work at that time, cheapest first, whatever is booked. */
+function placesFor(company: Company, date: string, { startTime, ...wish }: TimedWish): Place[] {
+  if (!company.hasFullService) return [];
+  return offersFor(company, wish)
+    .map((offer) => ({ ...offer, startTime }))
+    .filter((place) => !obstacleTo(company, { employeeId: place.employeeId, date }, minutesOf(place)));
+}
+
+/** Also those before and after the business hours, which some artists don't keep. */
+function slotStarts({ businessHours: { startTime, slotIntervalMinutes: interval } }: Company): number[] {
+  const first = toMinutes(startTime) % interval;
+  return Array.from({ length: MINUTES_PER_DAY / interval }, (_, slot) => first + slot * interval);
 }

@@ -7,11 +7,14 @@ import { z, ZodError } from 'zod';
 import { ApiError } from './api-error';
 import { addAccountDeletion } from './areas/account-deletion';
 import { addAccountMerge } from './areas/account-merge';
+import { addAgendaSync } from './areas/agenda-sync';
 import { addAlertPreferences } from './areas/alert-preferences';
 import { addAvailability } from './areas/availability';
 import { addBookingCatalog } from './areas/booking-catalog';
 import { addBookings } from './areas/bookings';
 import { addCatalogLists } from './areas/catalog-lists';
+import { addClients } from './areas/clients';
+import { addCompanySchedule } from './areas/company-schedule';
 import { addLanguage } from './areas/language';
 import { addLegalPages } from './areas/legal-pages';
 import { addNotifications } from './areas/notifications';
@@ -20,6 +23,7 @@ import { addProfile } from './areas/profile';
 import { addPushDevices } from './areas/push-devices';
 import { addSignIn } from './areas/sign-in';
 import { addSocialToggles } from './areas/social-toggles';
+import { addStaffBookings } from './areas/staff-bookings';
 import { addStaffSessions } from './areas/staff-sessions';
 import { addTokens } from './areas/tokens';
 import { addTranslations } from './areas/translations';
@@ -47,8 +51,12 @@ const AREAS = [
   addBookingCatalog,
   addAvailability,
   addNotifications,
+  addClients,
   addBookings,
   addWaitlist,
+  addAgendaSync,
+  addStaffBookings,
+  addCompanySchedule,
 ];
 
 export interface DemoServer extends Switches {
@@ -69,10 +77,11 @@ export async function createDemoServer({ appFolder }: { appFolder?: string } = {
   server.register(async (api) => {
     allowOtherOrigins(api);
     answerUnchanged(api);
-    addSwitchesTo(api);
     readBodies(api);
     answerErrors(api);
     for (const addArea of AREAS) addArea(api, world, sessions);
+    // Last, so that only the answer is late when it has to be, not what others hear of the change.
+    addSwitchesTo(api);
     api.all('/api/*', async () => {
       throw new ApiError(404, 'NOT_FOUND');
     });

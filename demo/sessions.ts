@@ -60,6 +60,7 @@ export function createSessions(world: World) {
     return {
       perm: member.rights.join(','),
       employeeId: member.employeeId,
+      squad: member.squad.join(','),
       scope: company.hasFullService ? 'full' : 'basic',
       tz: company.timeZone,
       modOff: Object.keys(company.modules)
@@ -80,14 +81,20 @@ export function createSessions(world: World) {
     );
   }
 
+  /** What a good token says. A browser can't send one in the headers of a connection that stays open. */
+  function claimsOf({ headers, query }: FastifyRequest): (Holder & { aud: Identity }) | null {
+    const { access_token: queryToken = '' } = query as { access_token?: string };
+    const token = headers.authorization?.replace('Bearer ', '') ?? queryToken;
+    const [header, payload = '', signature] = token.split('.');
+    if (signature !== sign(`${header}.${payload}`)) return null;
+    const claims = JSON.parse(Buffer.from(payload, 'base64url').toString());
+    return claims.exp * 1000 > Date.now() ? claims : null;
+  }
+
   /** A request without a good token is answered by a 401 without a code, which ends the session in the app. */
   function holderOf(identity: Identity, request: FastifyRequest): Holder {
-    const token = request.headers.authorization?.replace('Bearer ', '') ?? '';
-    const [header, payload = '', signature] = token.split('.');
-    if (signature !== sign(`${header}.${payload}`)) throw new ApiError(401);
-    const claims = JSON.parse(Buffer.from(payload, 'base64url').toString());
-    if (claims.aud !== identity || claims.exp * 1000 <= Date.now()) throw new ApiError(401);
-    return claims;
+    const claims = claimsOf(request);
+    return claims?.aud === identity ? claims : refuse();
   }
 
   return {
@@ -114,11 +121,17 @@ export function createSessions(world: World) {
     },
 
     /** The company that the request acts for, and what its sender is and may do there. */
-    staff(request: FastifyRequest): { company: Company; person: Person; rights: readonly string[] } {
+    staff(request: FastifyRequest): { company: Company; person: Person; member: StaffMember } {
       const holder = holderOf('staff', request);
-      const { company, member } = jobOf(holder) ?? refuse();
+      const job = jobOf(holder) ?? refuse();
       const person = world.people.find(({ id }) => id === holder.sub) ?? refuse();
-      return { company, person, rights: member.rights };
+      return { ...job, person };
+    },
+
+    /** Whoever sent the request, for a company or for themselves. */
+    sender(request: FastifyRequest): Person | undefined {
+      const claims = claimsOf(request);
+      return world.people.find(({ id }) => id === claims?.sub);
     },
   };
 }

@@ -33,8 +33,8 @@ export const addBookingCatalog: Area = (api, world, sessions) => {
     sessions.consumer(request);
     const company = world.companies.find(({ slug }) => slug === request.params.slug);
     if (!company) throw new ApiError(404, 'COMPANY_NOT_FOUND');
-    const { id, slug, name, currency, bookingWindowMonths, allowsMultipleBookings, timeFormat, showPrices } =
-      company;
+    const { id, slug, name, currency, timeFormat, showPrices } = company;
+    const { bookingWindowMonths, allowsMultipleBookings } = company.businessHours;
     const disabledModules = Object.keys(company.modules).filter((code) => !company.modules[code]);
     return {
       id,
@@ -72,15 +72,23 @@ export const addBookingCatalog: Area = (api, world, sessions) => {
     };
   });
 
+  /** The staff ask too, for a client. */
   api.get<{ Params: { id: string } }>('/api/services/:id/price', async (request) => {
-    sessions.consumer(request);
+    if (!sessions.sender(request)) throw new ApiError(401);
     const { companyId, employeeId = null, date } = PriceQuery.parse(request.query);
     const company = companyWith(companyId, world);
     const serviceId = request.params.id;
     const service = company.services.find(({ id }) => id === serviceId);
     const [offer] = offersFor(company, { serviceId, employeeId });
     if (!service) throw new ApiError(404, 'SERVICE_NOT_FOUND');
-    return priceOn(company, offer ?? { ...service, serviceId }, date);
+    const { appliedPromotions, ...prices } = priceOn(company, offer ?? { ...service, serviceId }, date);
+    return {
+      ...prices,
+      appliedPromotions: appliedPromotions.map((promotion) => ({
+        ...promotion,
+        promotionRuleId: promotion.promotionId,
+      })),
+    };
   });
 };
 

@@ -2,34 +2,89 @@ import { createHash } from 'node:crypto';
 
 import { z } from 'zod';
 
+import type { CALENDAR_LIST_SCHEMAS } from '../../src/modules/agenda/records/calendar-schemas';
 import type { Area } from '../area';
-import type { Company } from '../records';
+import type { Company, Employee } from '../records';
+import type { World } from '../world';
 
-/** Each list with the right to read it, if it takes one. */
-const LISTS: Record<string, { right?: string; read: (company: Company) => unknown }> = {
-  employees: { right: 'employees.read', read: (company) => company.employees },
-  services: { right: 'services.read', read: (company) => company.services },
-  modules: {
-    read: ({ modules }) => Object.entries(modules).map(([code, enabled]) => ({ code, enabled })),
-  },
-  businessHours: { right: 'business-hours.read', read: (company) => company.businessHours },
+type CalendarLists = typeof CALENDAR_LIST_SCHEMAS;
+type Read<List> = (company: Company, world: World) => List;
+
+const CALENDAR_LISTS: { [Name in keyof CalendarLists]: Read<z.input<CalendarLists[Name]>> } = {
+  employees: (company, world) =>
+    company.employees.map((employee) => describeArtist(employee, company, world)),
+  services: ({ services }) => services,
+  weeklyClosures: ({ weeklyClosures }) => weeklyClosures,
+  workOverrides: ({ workOverrides }) => workOverrides,
+  businessHours: ({ businessHours }) => businessHours,
+  calendarViewHoursRanges: ({ hoursRanges }) => hoursRanges,
+  holidayTypes: () => [
+    { key: 'vacation', value: 'Vacaciones' },
+    { key: 'sick', value: 'Incapacidad' },
+    { key: 'personal', value: 'Asunto personal' },
+    { key: 'training', value: 'Formación' },
+    { key: 'closed', value: 'Cierre del negocio' },
+  ],
+};
+
+const LISTS: Record<string, Read<unknown>> = {
+  ...CALENDAR_LISTS,
+  modules: ({ modules }) => Object.entries(modules).map(([code, enabled]) => ({ code, enabled })),
+};
+
+/** Of these rights, one is enough. Other lists are for everybody who works there. */
+const RIGHTS: Record<string, RegExp> = {
+  employees: /^employees\.read$/,
+  services: /^services\.read$/,
+  weeklyClosures: /^weekly-closures\.read$/,
+  workOverrides: /^weekly-closures\.read$/,
+  businessHours: /^business-hours\.read$/,
+  calendarViewHoursRanges: /^business-hours\.read$/,
+  holidayTypes: /^holidays\.(read|create)/,
 };
 
 const Body = z.object({ knownHashes: z.record(z.string(), z.string()), lists: z.array(z.string()) });
 
-export const addCatalogLists: Area = (api, _world, sessions) => {
+export const addCatalogLists: Area = (api, world, sessions) => {
   api.post('/api/admin/catalog/sync', async (request) => {
-    const { company, rights } = sessions.staff(request);
+    const { company, member } = sessions.staff(request);
     const { knownHashes, lists } = Body.parse(request.body);
 
     function partOf(name: string) {
-      const list = LISTS[name];
-      if (!list) return undefined;
-      if (list.right && !rights.includes(list.right)) return { hash: null, changed: true, forbidden: true };
-      const data = list.read(company);
+      const read = LISTS[name];
+      if (!read) return undefined;
+      const right = RIGHTS[name];
+      if (right && !member.rights.some((code) => right.test(code))) {
+        return { hash: null, changed: true, forbidden: true };
+      }
+      const data = read(company, world);
       const hash = createHash('sha1').update(JSON.stringify(data)).digest('hex');
       return hash === knownHashes[name] ? { hash, changed: false } : { hash, changed: true, data };
     }
     return { parts: Object.fromEntries(lists.map((name) => [name, partOf(name)])) };
   });
 };
+
+/** What is as for everybody is null in an artist's terms. */
+function describeArtist(
+  { services, ...artist }: Employee,
+  company: Company,
+  { people }: World,
+): z.input<CalendarLists['employees']>[number] {
+  const member = company.staff.find(({ employeeId }) => employeeId === artist.id);
+  const person = people.find(({ id }) => id === member?.personId);
+  return {
+    ...artist,
+    access: person ? { phone: person.phone } : null,
+    services: services.map(({ serviceId, price, durationMinutes }) => {
+      const service = company.services.find(({ id }) => id === serviceId);
+      return {
+        serviceId,
+        priceOverride: price === service?.price ? null : price,
+        durationOverrideMinutes: durationMinutes === service?.durationMinutes ? null : durationMinutes,
+        commissionValue: null,
+        commissionType: 0,
+      };
+    }),
+  };
+}

@@ -70,9 +70,11 @@ export const addNotifications: Area = (api, world, sessions) => {
   }
 
   api.post(`${PATH}/sync`, async (request) => {
+    const { id: personId } = sessions.consumer(request);
     const { language } = SyncQuery.parse(request.query);
     const inbox = inboxOf(request).map((notification) => describeNotification(notification, language, world));
-    const changes = changesOf(language, inbox, ({ id }) => id, SyncBody.parse(request.body));
+    const list = `${personId}/${language}`;
+    const changes = changesOf(list, inbox, ({ id }) => id, SyncBody.parse(request.body));
     return { ...changes, syncedAt: world.now() };
   });
 

@@ -1,0 +1,81 @@
+import { randomUUID } from 'node:crypto';
+
+import { AGENDA_COLLECTIONS } from '../src/modules/agenda/calendar/agenda-collections';
+import { HISTORY_FIELDS } from '../src/modules/agenda/records/types';
+
+import { type AgendaRow, toAgendaRow } from './agenda-row';
+import { type Change, type PageRequest, Traces } from './changes';
+import { firstHistory } from './first-history';
+import type { Company, HistoryEntry } from './records';
+import type { World } from './world';
+
+type Listener = (companyId: string, notice: { collection: string; modifiedAt: string }) => void;
+
+/** Finds what has changed in the agendas, whoever changed it: writes the history of the bookings, and gives notice. */
+export class AgendaJournal {
+  private readonly traces: Traces;
+  private readonly listeners: Listener[] = [];
+
+  constructor(private readonly world: World) {
+    this.traces = new Traces(world.now);
+    world.bookingHistory = [];
+    this.update();
+    // What there is at the start is no news.
+    world.bookingHistory = firstHistory(world);
+  }
+
+  listen(listener: Listener): void {
+    this.listeners.push(listener);
+  }
+
+  update(changedByName: string | null = null): void {
+    for (const company of this.world.companies) {
+      for (const [collection, rows] of Object.entries(collectionsOf(company, this.world))) {
+        const changes = this.traces.update(`${company.id}/${collection}`, rows, ({ id }) => id);
+        const [first] = changes;
+        if (!first) continue;
+        if (collection === AGENDA_COLLECTIONS.bookings) {
+          this.world.bookingHistory.push(...changes.flatMap((change) => toHistory(change, changedByName)));
+        }
+        for (const listener of this.listeners) {
+          listener(company.id, { collection, modifiedAt: first.changedAt });
+        }
+      }
+    }
+  }
+
+  /** A part of what changed in one of a company's collections since a sync. */
+  page<Row>(company: Company, collection: string, asked: PageRequest, isWanted: (row: Row) => boolean) {
+    this.update();
+    return this.traces.page(`${company.id}/${collection}`, asked, isWanted);
+  }
+}
+
+function collectionsOf(company: Company, world: World): Record<string, { id: string }[]> {
+  const bookings = world.bookings.filter(({ companyId }) => companyId === company.id);
+  return {
+    [AGENDA_COLLECTIONS.bookings]: bookings.map((booking) => toAgendaRow(booking, world)),
+    [AGENDA_COLLECTIONS.holidays]: company.dayOffs,
+    [AGENDA_COLLECTIONS.weeklyClosures]: company.weeklyClosures,
+    [AGENDA_COLLECTIONS.viewRanges]: company.hoursRanges,
+    [AGENDA_COLLECTIONS.businessHours]: [{ id: company.id, ...company.businessHours }],
+    [AGENDA_COLLECTIONS.workOverrides]: company.workOverrides,
+  };
+}
+
+function toHistory(
+  { id: bookingId, formerText, text, changedAt }: Change,
+  changedByName: string | null,
+): HistoryEntry[] {
+  const entry = { id: randomUUID(), bookingId, changedByName, changedAt };
+  if (!formerText || !text) return [{ ...entry, action: text ? 0 : 2, changesJson: '{}' }];
+  const before: AgendaRow = JSON.parse(formerText);
+  const after: AgendaRow = JSON.parse(text);
+  const changes = HISTORY_FIELDS.filter((field) => before[field] !== after[field]).map((field) => [
+    field,
+    { from: before[field], to: after[field] },
+  ]);
+  return changes.length > 0
+    ? [{ ...entry, action: 1, changesJson: JSON.stringify(Object.fromEntries(changes)) }]
+    : [];
+}

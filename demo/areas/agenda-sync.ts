@@ -1,0 +1,76 @@
+import { z } from 'zod';
+
+import { AGENDA_COLLECTIONS } from '../../src/modules/agenda/calendar/agenda-collections';
+import { hasEmployee, isNobody } from '../../src/modules/agenda/employee-set';
+import type { DayOff } from '../../src/modules/agenda/records/types';
+import { AgendaJournal } from '../agenda-journal';
+import type { AgendaRow } from '../agenda-row';
+import { ApiError } from '../api-error';
+import type { Area } from '../area';
+import type { HistoryEntry, StaffMember } from '../records';
+import { demand, reachOf } from '../staff-rights';
+
+declare module '../world' {
+  interface World {
+    bookingHistory: HistoryEntry[];
+    journal: AgendaJournal;
+  }
+}
+
+const Page = z.object({
+  since: z.string().nullish(),
+  cursor: z.string().nullish(),
+  pageSize: z.number().int().positive().default(500),
+});
+const WindowPage = Page.extend({ from: z.iso.date(), to: z.iso.date() });
+
+/** What the staff's app keeps of the agenda, page by page. */
+export const addAgendaSync: Area = (api, world, sessions) => {
+  world.journal = new AgendaJournal(world);
+
+  api.addHook('onSend', async (request) => {
+    const isRead = ['GET', 'OPTIONS'].includes(request.method) || request.url.includes('/sync');
+    if (!isRead) world.journal.update(sessions.sender(request)?.name);
+  });
+
+  api.post('/api/admin/bookings/sync', async (request) => {
+    const { company, member } = sessions.staff(request);
+    const { from, to, ...page } = WindowPage.parse(request.body);
+    const readable = readableEmployees(member);
+    return world.journal.page<AgendaRow>(
+      company,
+      AGENDA_COLLECTIONS.bookings,
+      page,
+      ({ date, employeeId }) => date >= from && date <= to && hasEmployee(readable, employeeId),
+    );
+  });
+
+  api.get<{ Params: { id: string } }>('/api/admin/clients/:id/bookings/sync', async (request) => {
+    const { company, member } = sessions.staff(request);
+    const readable = readableEmployees(member);
+    return world.journal.page<AgendaRow>(
+      company,
+      AGENDA_COLLECTIONS.bookings,
+      Page.parse(request.query),
+      ({ clientId, employeeId }) => clientId === request.params.id && hasEmployee(readable, employeeId),
+    );
+  });
+
+  api.post('/api/admin/holidays/sync', async (request) => {
+    const { company, member } = sessions.staff(request);
+    demand(member, 'holidays.read');
+    const { from, to, ...page } = WindowPage.parse(request.body);
+    return world.journal.page<DayOff>(
+      company,
+      AGENDA_COLLECTIONS.holidays,
+      page,
+      ({ date }) => date >= from && date <= to,
+    );
+  });
+};
+
+function readableEmployees(member: StaffMember) {
+  const readable = reachOf(member, 'bookings.read');
+  if (isNobody(readable)) throw new ApiError(403, 'FORBIDDEN');
+  return readable;
+}

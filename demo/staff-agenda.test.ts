@@ -1,0 +1,195 @@
+import { SqliteRowStore } from '#/core/database/row-store';
+import { HttpClient } from '#/core/http/http-client';
+import type { Infrastructure } from '#/core/infrastructure';
+import { type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/agenda';
+
+import { book, cancel } from './agenda';
+import { companyWith } from './companies';
+import { inDays, openDay, timesOf } from './schedule';
+import { createDemoServer, type DemoServer } from './server';
+
+const NORTE = 'estudio-norte';
+
+let server: DemoServer;
+let address: string;
+let luis: ReturnType<typeof agendaOf>;
+
+beforeEach(async () => {
+  await new SqliteRowStore().clearOthers('', '');
+  server = await createDemoServer();
+  address = await server.listen();
+  luis = agendaOf('luis');
+});
+afterEach(() => server.close());
+
+/** The agenda on the device of somebody who works at Estudio Norte. */
+function agendaOf(personId: string) {
+  const { accessToken } = server.sessions.start('staff', { sub: personId, companyId: NORTE });
+  const tokens = { getValidAccessToken: async () => accessToken };
+  const staffSessionRepository = tokens as Infrastructure['staffSessionRepository'];
+  return createAgendaModule({
+    apiBaseUrl: address,
+    staffHttpClient: new HttpClient(address, staffSessionRepository),
+    staffSessionRepository,
+    rowStore: new SqliteRowStore(),
+  });
+}
+
+const norte = () => companyWith(NORTE, server.world);
+const freeDay = () => openDay(norte(), 6);
+const bookingsSeenBy = (agenda: typeof luis, scope: AgendaOwner['scope'] = 'company') =>
+  agenda.syncAgendaBookingsUseCase.execute({ companyId: NORTE, scope }, agendaWindow(inDays(0)));
+
+const corte = () => ({
+  clientId: `${NORTE}-3`,
+  employeeId: 'marta',
+  serviceId: 'corte',
+  date: freeDay(),
+  startTime: '10:00',
+  durationMinutes: 45,
+  description: null,
+  promotionRuleIds: [],
+});
+
+test('everybody sees and changes the bookings that their rights reach', async () => {
+  const artists = async (agenda: typeof luis, scope: AgendaOwner['scope']) => {
+    const bookings = await bookingsSeenBy(agenda, scope);
+    return new Set(bookings.map(({ employeeId }) => employeeId));
+  };
+  const [marta, ines] = [agendaOf('marta'), agendaOf('ines')];
+  expect((await artists(luis, 'company')).size).toBe(4);
+  expect(await artists(ines, 'squad')).toEqual(new Set(['ines', 'valentina', 'camilo']));
+  expect(await artists(marta, 'own')).toEqual(new Set(['marta']));
+
+  const { id } = await luis.createAgendaBookingUseCase.execute(NORTE, corte(), null);
+  const complete = (agenda: typeof luis) =>
+    agenda.updateBookingStatusUseCase.execute(NORTE, id, 'scheduled', 'completed');
+  await expect(complete(ines)).rejects.toMatchObject({ status: 403 });
+  expect(await complete(marta)).toBe('completed');
+  await expect(marta.deleteBookingUseCase.execute(NORTE, id)).rejects.toMatchObject({ status: 403 });
+  await expect(marta.createAgendaBookingUseCase.execute(NORTE, corte(), null)).rejects.toMatchObject({
+    status: 403,
+  });
+});
+
+test('a visit of several services is booked, moved and deleted, and tells its history', async () => {
+  const [client] = await luis.searchClientsUseCase.execute(NORTE, 'sofia');
+  const color = { ...corte(), clientId: client!.id, serviceId: 'color', durationMinutes: 120 };
+  const preview = await luis.getPricePreviewUseCase.execute(NORTE, color);
+  expect(preview).toMatchObject({ price: 185_000, effectivePrice: 148_000 });
+  const promotionRuleIds = preview.promotions.flatMap(({ ruleId }) => ruleId ?? []);
+  const first = await luis.createAgendaBookingUseCase.execute(NORTE, { ...color, promotionRuleIds }, null);
+  expect(first.endTime).toBe('12:00');
+  const next = { ...corte(), startTime: '12:00' };
+  const { id } = await luis.createAgendaBookingUseCase.execute(NORTE, next, first.bookingGroupId);
+
+  await luis.updateAgendaBookingUseCase.execute(NORTE, first.id, { employeeId: 'ines', startTime: '09:30' });
+  const detail = await luis.getBookingDetailUseCase.execute(NORTE, first.id);
+  expect(detail).toMatchObject({
+    clientName: client!.name,
+    catalogPrice: 160_000,
+    durationMinutes: 120,
+    discounts: [{ name: 'Semana del color', delta: -32_000 }],
+  });
+  expect(detail.services.map((service) => service.id)).toEqual([first.id, id]);
+  expect(await luis.getBookingHistoryUseCase.execute(NORTE, first.id)).toMatchObject([
+    {
+      action: 'updated',
+      changedByName: 'Luis Rey',
+      changes: [
+        { field: 'employeeId', from: 'marta' },
+        { field: 'startTime', from: '10:00' },
+        { field: 'endTime', from: '12:00' },
+        { field: 'price', from: 185_000 },
+      ],
+    },
+    { action: 'created', changedByName: 'Luis Rey', changes: [] },
+  ]);
+
+  const isShown = async () => (await bookingsSeenBy(luis)).some((booking) => booking.id === id);
+  expect(await isShown()).toBe(true);
+  await luis.deleteBookingUseCase.execute(NORTE, id);
+  expect(await isShown()).toBe(false);
+});
+
+test('a booking that cannot be is refused with the reason', async () => {
+  const bookIt = (changes: Partial<ReturnType<typeof corte>>) =>
+    luis.createAgendaBookingUseCase.execute(NORTE, { ...corte(), ...changes }, null);
+  const { id } = await bookIt({});
+  const refusals: [Parameters<typeof bookIt>[0], string][] = [
+    [{ startTime: '10:30' }, 'BOOKING_OVERLAP'],
+    [{ serviceId: 'manicure' }, 'EMPLOYEE_SERVICE_MISMATCH'],
+    [{ employeeId: 'camilo', serviceId: 'manicure' }, 'HOLIDAY_OVERLAP'],
+  ];
+  for (const [changes, message] of refusals) await expect(bookIt(changes)).rejects.toMatchObject({ message });
+  await luis.updateAgendaBookingUseCase.execute(NORTE, id, { startTime: '10:15' });
+  await bookIt({ startTime: '11:00' });
+  await expect(
+    luis.updateAgendaBookingUseCase.execute(NORTE, id, { startTime: '10:30' }),
+  ).rejects.toMatchObject({ message: 'BOOKING_OVERLAP' });
+});
+
+test('clients and staff see the same bookings and the same free times', async () => {
+  const wish = { serviceId: 'corte', employeeId: 'marta' };
+  const isFree = (time: string) =>
+    timesOf(server.world, norte(), freeDay(), wish).some((slot) => slot.time === time && slot.place);
+  await bookingsSeenBy(luis);
+  const visit = book(server.world, norte(), 'ana', freeDay(), [{ ...wish, startTime: '10:00' }]);
+  const seen = async () => (await bookingsSeenBy(luis)).find(({ id }) => id === visit[0]!.id);
+  expect(await seen()).toMatchObject({ clientName: 'Ana Torres', status: 'scheduled', endTime: '10:45' });
+  cancel(server.world, norte(), visit);
+  expect(await seen()).toMatchObject({ status: 'cancelled' });
+
+  expect(isFree('10:00')).toBe(true);
+  const absence = {
+    employeeId: 'marta',
+    type: 'personal',
+    date: freeDay(),
+    startTime: '09:00',
+    endTime: '10:30',
+    description: null,
+    untilDate: null,
+  };
+  await luis.saveAbsenceUseCase.execute(NORTE, null, absence);
+  expect([isFree('10:00'), isFree('10:30')]).toEqual([false, true]);
+});
+
+test('no change of the schedule leaves a booking out', async () => {
+  const day = freeDay();
+  server.world.bookings = [];
+  await luis.createAgendaBookingUseCase.execute(NORTE, corte(), null);
+  const partOfDay = { startTime: '10:30', endTime: '24:00' };
+  const absence = { employeeId: null, type: 'closed', date: openDay(norte(), 5), description: null };
+  const dayOfWeek = new Date(`${day}T12:00`).getDay();
+  const { businessHours, workOverrides } = norte();
+  const own = { employeeId: 'marta', date: day, dayOfWeek: null, startTime: '10:00', endTime: '18:00' };
+
+  const refusals: [Promise<unknown>, string][] = [
+    [
+      luis.saveAbsenceUseCase.execute(NORTE, null, { ...absence, ...partOfDay, untilDate: day }),
+      'ABSENCE_OVERLAPS_BOOKINGS',
+    ],
+    [
+      luis.saveWeeklyClosureUseCase.execute(NORTE, null, { dayOfWeek, employeeId: 'marta', ...partOfDay }),
+      'WEEKLY_CLOSURE_OVERLAPS_BOOKINGS',
+    ],
+    [
+      luis.saveBusinessHoursUseCase.execute(NORTE, { ...businessHours, startTime: '10:15' }),
+      'HOURS_LEAVE_BOOKINGS_OUTSIDE',
+    ],
+    [
+      luis.saveWorkOverrideUseCase.execute(NORTE, null, { ...own, startTime: '10:15' }),
+      'HOURS_LEAVE_BOOKINGS_OUTSIDE',
+    ],
+  ];
+  for (const [change, message] of refusals) await expect(change).rejects.toMatchObject({ message });
+
+  await luis.saveWorkOverrideUseCase.execute(NORTE, null, own);
+  expect(norte().workOverrides).toHaveLength(workOverrides.length + 1);
+  // Her own hours hold instead.
+  await luis.saveBusinessHoursUseCase.execute(NORTE, { ...businessHours, startTime: '11:00' });
+  const { id } = norte().workOverrides.at(-1)!;
+  await expect(luis.deleteWorkOverrideUseCase.execute(NORTE, id)).rejects.toMatchObject({
+    message: 'HOURS_LEAVE_BOOKINGS_OUTSIDE',
+  });
+});

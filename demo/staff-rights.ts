@@ -1,0 +1,17 @@
+import { type EmployeeSet, hasEmployee } from '../src/modules/agenda/employee-set';
+
+import { ApiError } from './api-error';
+import type { StaffMember } from './records';
+
+/** Whom a right reaches: everybody, or the squad and the person, for whom its code has an ending each. */
+export function reachOf({ rights, squad, employeeId }: StaffMember, right: string): EmployeeSet {
+  if (rights.includes(right)) return null;
+  const reached = new Set(rights.includes(`${right}.squad`) ? squad : []);
+  if (employeeId && rights.includes(`${right}.own`)) reached.add(employeeId);
+  return reached;
+}
+
+/** Refuses whoever doesn't have the right for an employee, or for the whole business (null). */
+export function demand(member: StaffMember, right: string, employeeId: string | null = null): void {
+  if (!hasEmployee(reachOf(member, right), employeeId)) throw new ApiError(403, 'FORBIDDEN');
+}

@@ -34,25 +34,7 @@ export function addFirstVisits(world: World): void {
     ...anasVisit(norte, openDay(norte, -77), [['manicure', 'valentina', '11:00']], { status: 'noShow' }),
   );
   addToday(world);
-  fillDay(world, norte, openDay(norte, 1), { until: '13:00' });
-  fillDay(world, norte, openDay(norte, 2), { until: '11:00' });
-  fillDay(world, norte, openDay(norte, 3));
-  fillDay(world, norte, openDay(norte, 4), { until: '16:00' });
-  fillDay(world, sur, openDay(sur, 2));
-  fillDay(world, sur, inDays(0), { isBooked: (turn) => turn % 4 > 0 });
-  for (const company of [norte, sur]) {
-    for (let day = 1; day <= PAST_DAYS; day++) {
-      fillDay(world, company, inDays(-day), {
-        first: day,
-        isBooked: (turn) => turn % 2 > 0,
-        statusOf: pastStatus,
-      });
-    }
-    // The days before are left free for whoever books.
-    for (let day = 14; day <= FUTURE_DAYS; day++) {
-      fillDay(world, company, inDays(day), { first: day, isBooked: (turn) => turn % 5 === 0 });
-    }
-  }
+  addOthersVisits(world, norte, sur);
   tellOfVisit(world, laterVisit, { type: 'BookingCreated', createdAt: hoursAgo(50), read: true });
   tellOfVisit(world, nextVisit, {
     type: 'BookingConfirmationRequested',
@@ -71,6 +53,26 @@ function anasVisit(
     offersFor(company, { serviceId, employeeId }).map((offer) => ({ ...offer, startTime })),
   );
   return toVisit(company, 'ana', date, places, details);
+}
+
+function addOthersVisits(world: World, norte: Company, sur: Company): void {
+  fillDay(world, norte, openDay(norte, 1), { until: '13:00' });
+  fillDay(world, norte, openDay(norte, 2), { until: '11:00' });
+  fillDay(world, norte, openDay(norte, 3));
+  fillDay(world, norte, openDay(norte, 4), { until: '16:00' });
+  fillDay(world, sur, openDay(sur, 2));
+  // Its clock may be a day ahead.
+  for (const day of [0, 1]) fillDay(world, sur, inDays(day), { isBooked: (turn) => turn % 4 > 0 });
+  for (const company of [norte, sur]) {
+    for (let first = 1; first <= PAST_DAYS; first++) {
+      const isBooked = (turn: number) => turn % 2 > 0;
+      fillDay(world, company, inDays(-first), { first, isBooked, statusOf: pastStatus });
+    }
+    // The days before are left to whoever books.
+    for (let first = 14; first <= FUTURE_DAYS; first++) {
+      fillDay(world, company, inDays(first), { first, isBooked: (turn) => turn % 5 === 0 });
+    }
+  }
 }
 
 function pastStatus(turn: number): Booking['status'] {

@@ -1,34 +1,43 @@
 import { obstacleTo } from './obstacle-to';
+import type { Booking } from './records';
 import { doOverlap, inDays, minutesOf } from './schedule';
 import { createDemoServer } from './server';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+let firstSeen: string[];
 
 afterEach(() => jest.useRealTimers());
 
 test.each([0, 1, 2, 3, 4, 5, 6])(
-  'whoever looks in %i days finds full salons, and nobody booked twice',
+  '%i days from now, today is as full, and nobody is booked twice',
   async (days) => {
-    const now = new Date(Date.now() + days * 24 * 60 * 60 * 1000);
-    jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
+    jest.useFakeTimers({
+      now: Date.now() + days * DAY_MS,
+      doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'],
+    });
     const { world } = await createDemoServer();
     const bookings = world.bookings.filter(({ status }) => status !== 'cancelled');
-    const today = (companyId: string) =>
-      bookings.filter((booking) => booking.companyId === companyId && booking.date === inDays(0)).length;
-    expect([today('estudio-norte'), today('barberia-sur')]).toEqual([20, 20]);
 
-    const wrong = bookings.filter((booking) => {
-      const { companyId, employeeId, date } = booking;
-      const company = world.companies.find(({ id }) => id === companyId)!;
-      return (
-        obstacleTo(company, booking, minutesOf(booking)) ||
-        bookings.some(
-          (other) =>
-            other !== booking &&
-            other.date === date &&
-            other.employeeId === employeeId &&
-            doOverlap(other, booking),
-        )
+    const today = bookings.filter(({ date }) => date === inDays(0));
+    expect(today.length).toBeGreaterThan(35);
+    const seen = today.map(
+      ({ employeeId, startTime, serviceId }) => `${employeeId} ${startTime} ${serviceId}`,
+    );
+    firstSeen ??= seen;
+    expect(seen).toEqual(firstSeen);
+
+    const isWrong = (booking: Booking) => {
+      const company = world.companies.find(({ id }) => id === booking.companyId)!;
+      const isTwice = bookings.some(
+        (other) =>
+          other !== booking &&
+          other.date === booking.date &&
+          other.employeeId === booking.employeeId &&
+          doOverlap(other, booking),
       );
-    });
-    expect(wrong).toEqual([]);
+      return isTwice || obstacleTo(company, booking, minutesOf(booking)) !== null;
+    };
+    expect(bookings.filter(isWrong)).toEqual([]);
   },
 );

@@ -1,10 +1,10 @@
 import { HttpError } from '#/core/http/http-error';
 
-/** Makes the error that tells of a conflict. Its message is the server's code. */
-type Conflict = (options: ErrorOptions) => Error;
+/** Each makes the error that tells of one conflict, with the server's code as its message. */
+export type Conflicts = readonly ((options: ErrorOptions) => Error)[];
 
 /** Runs the request; a refusal that is one of the conflicts fails as that one. */
-export async function conflictAs(conflicts: readonly Conflict[], request: Promise<unknown>) {
+export async function conflictAs(conflicts: Conflicts, request: Promise<unknown>) {
   try {
     return await request;
   } catch (error) {

@@ -25,15 +25,15 @@ import type {
   PricePreviewQuery,
 } from '#/modules/agenda/records/types';
 
-import { conflictAs } from './conflict-as';
+import { conflictAs, type Conflicts } from './conflict-as';
 
 const HISTORY = rowSchema(BookingHistoryEntryDtoSchema, ({ id }) => id);
 const CLIENTS = rowSchema(ClientSearchResultDtoSchema, ({ id }) => id);
 
-const CONFLICTS = [
-  (options: ErrorOptions) => new ScheduleConflictError('booking', options),
-  (options: ErrorOptions) => new ScheduleConflictError('absence', options),
-  (options: ErrorOptions) => new ServiceNotOfferedError('', options),
+const CONFLICTS: Conflicts = [
+  (options) => new ScheduleConflictError('booking', options),
+  (options) => new ScheduleConflictError('absence', options),
+  (options) => new ServiceNotOfferedError('', options),
 ];
 
 /** What the staff do with single bookings. */

@@ -13,11 +13,11 @@ import type {
   WorkOverrideInput,
 } from '#/modules/agenda/records/types';
 
-import { conflictAs } from './conflict-as';
+import { conflictAs, type Conflicts } from './conflict-as';
 
-const ABSENCE_CONFLICTS = [(options: ErrorOptions) => new AbsenceConflictError('', options)];
-const CLOSURE_CONFLICTS = [(options: ErrorOptions) => new WeeklyClosureConflictError('', options)];
-const HOURS_CONFLICTS = [(options: ErrorOptions) => new HoursConflictError('', options)];
+const ABSENCE_CONFLICTS: Conflicts = [(options) => new AbsenceConflictError('', options)];
+const CLOSURE_CONFLICTS: Conflicts = [(options) => new WeeklyClosureConflictError('', options)];
+const HOURS_CONFLICTS: Conflicts = [(options) => new HoursConflictError('', options)];
 
 /** The writes of the schedule; an id that is null creates. What they change comes back with the next sync. */
 export class HttpScheduleRepository {
@@ -64,7 +64,7 @@ export class HttpScheduleRepository {
     resource: string,
     id: string | null,
     body: unknown,
-    conflicts: Parameters<typeof conflictAs>[0] = [],
+    conflicts: Conflicts = [],
   ): Promise<void> {
     await conflictAs(
       conflicts,
@@ -78,7 +78,7 @@ export class HttpScheduleRepository {
     companyId: string,
     resource: string,
     id: string,
-    conflicts: Parameters<typeof conflictAs>[0] = [],
+    conflicts: Conflicts = [],
   ): Promise<void> {
     await conflictAs(conflicts, this.http.delete(apiPath`/api/admin/${resource}/${id}`, { companyId }));
   }

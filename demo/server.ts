@@ -15,6 +15,7 @@ import { addBookings } from './areas/bookings';
 import { addCatalogLists } from './areas/catalog-lists';
 import { addClients } from './areas/clients';
 import { addCompanySchedule } from './areas/company-schedule';
+import { addCompanySettings } from './areas/company-settings';
 import { addLanguage } from './areas/language';
 import { addLegalPages } from './areas/legal-pages';
 import { addNotifications } from './areas/notifications';
@@ -57,6 +58,7 @@ const AREAS = [
   addAgendaSync,
   addStaffBookings,
   addCompanySchedule,
+  addCompanySettings,
 ];
 
 export interface DemoServer extends Switches {

@@ -12,6 +12,7 @@ import { addAlertPreferences } from './areas/alert-preferences';
 import { addAvailability } from './areas/availability';
 import { addBookingCatalog } from './areas/booking-catalog';
 import { addBookings } from './areas/bookings';
+import { addCalendarHub } from './areas/calendar-hub';
 import { addCatalogLists } from './areas/catalog-lists';
 import { addClients } from './areas/clients';
 import { addCompanySchedule } from './areas/company-schedule';
@@ -59,7 +60,14 @@ const AREAS = [
   addStaffBookings,
   addCompanySchedule,
   addCompanySettings,
+  addCalendarHub,
 ];
+
+const ALLOWED_HEADERS = [
+  ...['Authorization', 'Content-Type', 'Accept-Language', 'If-None-Match', 'Idempotency-Key'],
+  // Those of the hub's client.
+  ...['X-Requested-With', 'X-SignalR-User-Agent'],
+].join();
 
 export interface DemoServer extends Switches {
   world: World;
@@ -84,9 +92,11 @@ export async function createDemoServer({ appFolder }: { appFolder?: string } = {
     for (const addArea of AREAS) addArea(api, world, sessions);
     // Last, so that only the answer is late when it has to be, not what others hear of the change.
     addSwitchesTo(api);
-    api.all('/api/*', async () => {
-      throw new ApiError(404, 'NOT_FOUND');
-    });
+    for (const path of ['/api/*', '/hubs/*']) {
+      api.all(path, async () => {
+        throw new ApiError(404, 'NOT_FOUND');
+      });
+    }
   });
   serveSwitches(server, switches);
   if (appFolder) serveApp(server, appFolder);
@@ -107,8 +117,7 @@ function allowOtherOrigins(api: FastifyInstance): void {
     reply.headers({
       'access-control-allow-origin': '*',
       'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
-      'access-control-allow-headers':
-        'Authorization, Content-Type, Accept-Language, If-None-Match, Idempotency-Key',
+      'access-control-allow-headers': ALLOWED_HEADERS,
       'access-control-expose-headers': 'ETag',
     });
     if (method === 'OPTIONS') return reply.code(204).send();

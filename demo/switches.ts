@@ -1,3 +1,4 @@
+import type { Socket } from 'node:net';
 import { Readable } from 'node:stream';
 import { setTimeout as sleep } from 'node:timers/promises';
 
@@ -30,14 +31,20 @@ export type Switches = ReturnType<typeof createSwitches>['switches'];
 export function createSwitches() {
   const received: ReturnType<typeof describe>[] = [];
   const applied = new WeakMap<FastifyRequest, Rule>();
+  /** Of the connections that stay open after their request. */
+  const openSockets = new Set<Socket>();
   let rules: Rule[] = [];
   let away = false;
 
   function addTo(api: FastifyInstance): void {
-    api.addHook('onRequest', async (request, reply) => {
-      if (!away) return;
-      reply.hijack();
-      request.raw.socket.destroy();
+    api.addHook('onRequest', async ({ raw: { socket, headers } }, reply) => {
+      if (away) {
+        reply.hijack();
+        socket.destroy();
+      } else if (headers.upgrade) {
+        openSockets.add(socket);
+        socket.on('close', () => openSockets.delete(socket));
+      }
     });
 
     api.addHook('preHandler', async (request, reply) => {
@@ -76,6 +83,7 @@ export function createSwitches() {
     /** Drops every connection to the API. The app's own files are still served, so that it can start again. */
     goAway(): void {
       away = true;
+      for (const socket of openSockets) socket.destroy();
     },
 
     comeBack(): void {

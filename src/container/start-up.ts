@@ -3,7 +3,8 @@ import { repeatOwedWipe } from '#/core/query/clear-user-data';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { bundledSnapshot } from '#/core/texts/bundled-snapshot';
 import { useI18nStore } from '#/core/texts/i18n-store';
-import { deviceLocale, pickLanguage } from '#/core/texts/language';
+import { pickLanguage } from '#/core/texts/language';
+import { deviceLocale } from '#/platform/device-locale';
 
 import type { Container } from './create-container';
 

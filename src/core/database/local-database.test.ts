@@ -21,7 +21,7 @@ test('an older database runs the steps that it lacks, once, and loses only what 
 
   await Promise.all([localDatabase(), localDatabase()]);
 
-  expect(engine.get('PRAGMA user_version')).toEqual({ user_version: 9 });
+  expect(engine.get('PRAGMA user_version')).toEqual({ user_version: MIGRATIONS.length });
   expect(engine.all('SELECT collection FROM rows')).toEqual([{ collection: 'clients:c1' }]);
   expect(engine.all('SELECT key FROM watermarks')).toEqual([{ key: 'clients:c1' }]);
   expect(engine.all('SELECT * FROM http_cache')).toEqual([]);

@@ -44,4 +44,6 @@ export const MIGRATIONS: readonly string[] = [
   `,
   forgetCollections('notifications:'),
   'ALTER TABLE watermarks ADD COLUMN left_out_by TEXT',
+  // Once the whole catalogue of texts; since then only what differs from the one that comes with the app.
+  "DELETE FROM labels; DELETE FROM watermarks WHERE key = 'quorvane-labels'",
 ];

@@ -14,12 +14,3 @@ export function pickLanguage(saved: string | null, locale: string | null): Langu
   const device = locale?.split(/[-_]/)[0]?.toLowerCase();
   return isSupportedLanguage(device) ? device : BASE_LANGUAGE;
 }
-
-/** The device's locale tag («es-CO»), or null when it tells none. */
-export function deviceLocale(): string | null {
-  try {
-    return new Intl.DateTimeFormat().resolvedOptions().locale || null;
-  } catch {
-    return null;
-  }
-}

@@ -2,48 +2,58 @@ import { localDatabase, writeTransaction } from '#/core/database/local-database'
 import { upsertRows } from '#/core/database/upsert-rows';
 import type { SqlRunner } from '#/platform/database';
 
-import type { CatalogueSnapshot, Dictionary } from './dictionary';
+import { toEntries, type TranslationDelta } from './http-translations-remote';
 
 /** Wiping the local data spares this watermark, as it does the labels: they belong to no user. */
 const WATERMARK = 'quorvane-labels';
 
+/** Stands for the translations of a text that is no more. */
+const REMOVED = 'null';
+
+/**
+ * Holds the texts that the server has changed since the app was built, and how far they were synced. Every start waits
+ * for them: they are few, where the whole catalogue would be thousands.
+ */
 export class SqliteTranslationsStore {
-  async readAll(): Promise<CatalogueSnapshot> {
+  /** Null before the first start has ended. */
+  async read(): Promise<TranslationDelta | null> {
     const database = await localDatabase();
-    // Every start waits for these: one text comes over much faster than its thousands of rows.
     const [labels, syncedAt] = await Promise.all([
-      database.first<{ dictionary: string }>(
-        `SELECT json_group_object(
-           id, json_object('defaultValue', default_value, 'translations', json(translations))
-         ) AS dictionary FROM labels`,
+      database.all<{ id: string; defaultValue: string; translations: string }>(
+        'SELECT id, default_value AS defaultValue, translations FROM labels',
       ),
       storedWatermark(database),
     ]);
-    return { dictionary: JSON.parse(labels?.dictionary ?? '{}'), syncedAt };
+    if (syncedAt === null) return null;
+    const isRemoved = (label: { translations: string }) => label.translations === REMOVED;
+    const texts = labels
+      .filter((label) => !isRemoved(label))
+      .map((label) => ({ ...label, translations: JSON.parse(label.translations) }));
+    return { changed: toEntries(texts), removedIds: labels.filter(isRemoved).map(({ id }) => id), syncedAt };
   }
 
-  /**
-   * Stores entries, deletes others and moves the watermark, all or nothing. A delta names the watermark that it
-   * was asked from in `since`: on any other stored catalogue it would leave gaps, so there it fails.
-   */
-  apply(
-    entries: Dictionary,
-    removedIds: readonly string[],
-    syncedAt: string,
-    since?: string | null,
-  ): Promise<void> {
+  /** Adds the changes since that watermark, all or nothing. After any other they would leave gaps: there it fails. */
+  add({ changed, removedIds, syncedAt }: TranslationDelta, since: string | null): Promise<void> {
     return writeTransaction(async (tx) => {
-      if (since !== undefined && (await storedWatermark(tx)) !== since) {
+      if ((await storedWatermark(tx)) !== since) {
         throw new Error(`${WATERMARK}: the stored catalogue is not the one that the changes belong to`);
       }
-      const rows = Object.entries(entries).map(([id, { defaultValue, translations }]) => [
+      const rows = Object.entries(changed).map(([id, { defaultValue, translations }]) => [
         id,
         defaultValue,
         JSON.stringify(translations),
       ]);
-      await upsertRows(tx, 'labels', ['id', 'default_value', 'translations'], rows);
-      for (const id of removedIds) await tx.run('DELETE FROM labels WHERE id = ?', [id]);
-      await upsertRows(tx, 'watermarks', ['key', 'last_sync'], [[WATERMARK, syncedAt]]);
+      const removedRows = removedIds.map((id) => [id, '', REMOVED]);
+      await upsertRows(tx, 'labels', ['id', 'default_value', 'translations'], [...rows, ...removedRows]);
+      await storeWatermark(tx, syncedAt);
+    });
+  }
+
+  /** From here on, changes are those since that instant. */
+  startOver(syncedAt: string): Promise<void> {
+    return writeTransaction(async (tx) => {
+      await tx.exec('DELETE FROM labels');
+      await storeWatermark(tx, syncedAt);
     });
   }
 }
@@ -53,4 +63,8 @@ async function storedWatermark(runner: SqlRunner): Promise<string | null> {
     WATERMARK,
   ]);
   return row?.last_sync ?? null;
+}
+
+function storeWatermark(tx: SqlRunner, syncedAt: string): Promise<void> {
+  return upsertRows(tx, 'watermarks', ['key', 'last_sync'], [[WATERMARK, syncedAt]]);
 }

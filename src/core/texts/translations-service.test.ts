@@ -1,6 +1,5 @@
 import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 
-import type { Dictionary } from './dictionary';
 import { HttpTranslationsRemote } from './http-translations-remote';
 import { LanguagePreference } from './language-preference';
 import { SqliteTranslationsStore } from './sqlite-translations-store';
@@ -23,34 +22,32 @@ const service = new TranslationsService(
   () => 'fr-CA',
 );
 
-async function storeHolds(dictionary: Dictionary, syncedAt: string) {
-  const stored = await store.readAll();
-  await store.apply({}, Object.keys(stored.dictionary), syncedAt);
-  await store.apply(dictionary, [], syncedAt);
-}
-
-test('the first start stores the shipped catalogue and follows the device until a language is chosen', async () => {
+test('the first start has the shipped catalogue and follows the device until a language is chosen', async () => {
   expect(await service.load()).toEqual({ ...shipped, language: 'fr' });
-  expect(await store.readAll()).toEqual(shipped);
   await service.saveLanguage('en');
   expect(await service.load()).toEqual({ ...shipped, language: 'en' });
 });
 
 test.each([
-  ['2026-10-06T08:12:24.394999+00:00', 'shipped'],
-  ['2026-10-06T03:12:24.3951279-05:00', 'stored'],
-  [LATER, 'stored'],
-  ['unreadable', 'stored'],
-])('with a stored catalogue of %s the %s one holds', async (syncedAt, winner) => {
-  const stored = { dictionary: { a: entry('newer'), old: entry('old') }, syncedAt };
-  await storeHolds(stored.dictionary, syncedAt);
-  const expected = winner === 'shipped' ? shipped : stored;
-  expect(await service.load()).toMatchObject(expected);
-  expect(await store.readAll()).toEqual(expected);
-});
+  ['2026-10-06T08:12:24.394999+00:00', shipped.dictionary],
+  ['2026-10-06T03:12:24.3951279-05:00', { a: entry('newer'), c: entry('C') }],
+  [LATER, { a: entry('newer'), c: entry('C') }],
+  ['unreadable', { a: entry('newer'), c: entry('C') }],
+])(
+  'what the server changed until %s holds when it is later than the shipped catalogue',
+  async (at, texts) => {
+    await store.startOver('former');
+    const changed = { a: entry('newer'), c: entry('C'), b: entry('removed after it was changed') };
+    await store.add({ changed, removedIds: ['b', 'unknown'], syncedAt: at }, 'former');
+    const { dictionary, syncedAt } = await service.load();
+    expect(dictionary).toEqual(texts);
+    expect(syncedAt).toBe(texts === shipped.dictionary ? shipped.syncedAt : at);
+    expect(await service.load()).toMatchObject({ dictionary, syncedAt });
+  },
+);
 
 describe('a sync', () => {
-  beforeEach(() => storeHolds(shipped.dictionary, shipped.syncedAt));
+  beforeEach(() => store.startOver(shipped.syncedAt));
 
   test('takes over new, changed and removed texts', async () => {
     post.mockResolvedValueOnce({
@@ -63,7 +60,7 @@ describe('a sync', () => {
     });
     const expected = { dictionary: { a: entry('A2'), c: entry('C') }, syncedAt: LATER };
     expect(await service.sync(shipped)).toEqual({ ...expected, changed: true });
-    expect(await store.readAll()).toEqual(expected);
+    expect(await service.load()).toMatchObject(expected);
     expect(post).toHaveBeenLastCalledWith(
       '/api/public-translations/sync',
       { ids: [], lastSyncDate: shipped.syncedAt, language: null, companyId: null, prefixes: ['quorvane.'] },
@@ -76,7 +73,7 @@ describe('a sync', () => {
     const result = await service.sync(shipped);
     expect(result).toEqual({ ...shipped, syncedAt: LATER, changed: false });
     expect(result.dictionary).toBe(shipped.dictionary);
-    expect(await store.readAll()).toEqual({ ...shipped, syncedAt: LATER });
+    expect(await service.load()).toMatchObject({ ...shipped, syncedAt: LATER });
   });
 
   test.each([
@@ -85,6 +82,6 @@ describe('a sync', () => {
   ])('answered with changes %s stores nothing', async (_, since, resource) => {
     post.mockResolvedValueOnce({ resources: [resource], deletedIds: [], serverTime: '2027-01-01T00:00:00Z' });
     await expect(service.sync({ ...shipped, syncedAt: since })).rejects.toThrow();
-    expect(await store.readAll()).toEqual(shipped);
+    expect(await service.load()).toMatchObject(shipped);
   });
 });

@@ -1,11 +1,13 @@
+import { deviceLocale } from '#/platform/device-locale';
+
 import type { bundledSnapshot } from './bundled-snapshot';
 import { applyDelta, type CatalogueSnapshot } from './dictionary';
 import type { HttpTranslationsRemote } from './http-translations-remote';
-import { deviceLocale, type Language, pickLanguage } from './language';
+import { type Language, pickLanguage } from './language';
 import type { LanguagePreference } from './language-preference';
 import type { SqliteTranslationsStore } from './sqlite-translations-store';
 
-/** Keeps the device's own copy of the catalogue and the chosen language. */
+/** Keeps the catalogue that came with the app up to date, and the chosen language. */
 export class TranslationsService {
   constructor(
     private readonly store: SqliteTranslationsStore,
@@ -15,22 +17,23 @@ export class TranslationsService {
     private readonly locale = deviceLocale,
   ) {}
 
-  /** What the app starts with. A catalogue that an update of the app brought replaces an older stored one. */
+  /** What the app starts with: its own catalogue, with what the server has changed since. */
   async load(): Promise<CatalogueSnapshot & { language: Language }> {
-    const [stored, saved] = await Promise.all([this.store.readAll(), this.preference.get()]);
+    const [stored, saved] = await Promise.all([this.store.read(), this.preference.get()]);
     const language = pickLanguage(saved, this.locale());
     const shipped = this.shippedSnapshot();
-    if (stored.syncedAt !== null && !isLater(shipped.syncedAt, stored.syncedAt))
-      return { language, ...stored };
-    const dropped = Object.keys(stored.dictionary).filter((key) => !(key in shipped.dictionary));
-    await this.store.apply(shipped.dictionary, dropped, shipped.syncedAt);
-    return { language, ...shipped };
+    if (!stored || isLater(shipped.syncedAt, stored.syncedAt)) {
+      await this.store.startOver(shipped.syncedAt);
+      return { language, ...shipped };
+    }
+    const { changed, removedIds, syncedAt } = stored;
+    return { language, dictionary: applyDelta(shipped.dictionary, changed, removedIds), syncedAt };
   }
 
   /** Fetches and stores what changed since. When nothing did, the dictionary stays the same object. */
   async sync({ dictionary, syncedAt }: CatalogueSnapshot): Promise<CatalogueSnapshot & { changed: boolean }> {
     const delta = await this.remote.sync(syncedAt);
-    await this.store.apply(delta.changed, delta.removedIds, delta.syncedAt, syncedAt);
+    await this.store.add(delta, syncedAt);
     const changed = Object.keys(delta.changed).length > 0 || delta.removedIds.length > 0;
     return {
       dictionary: changed ? applyDelta(dictionary, delta.changed, delta.removedIds) : dictionary,

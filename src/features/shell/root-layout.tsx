@@ -19,6 +19,7 @@ import { paletteFor } from '#/ui/theme/use-colors';
 import { RootNavigator } from './root-navigator';
 import { holdSplash, useSplashSafetyNet } from './start-up/splash';
 
+import '#/ui/kit/stray-press';
 import '#/platform/browser-input';
 
 initMonitoring();

@@ -1,13 +1,14 @@
 import { execFileSync } from 'node:child_process';
 
-import { dayLabel, monthLabel, monthTitle, weekdayLabels } from './date-labels';
+import { dayLabel, longDayLabel, monthLabel, monthTitle, weekdayLabels } from './date-labels';
 
 test.each([
-  ['es', 'Lunes, 5 ene', 'Enero 2026', 'Enero de 2026', 'Dom'],
-  ['en', 'Monday, Jan 5', 'January 2026', 'January 2026', 'Sun'],
-  ['fr', 'Lundi 5 janv.', 'Janvier 2026', 'Janvier 2026', 'Dim'],
-])('labels in "%s"', (locale, day, title, month, sunday) => {
+  ['es', 'Lunes, 5 ene', 'Lunes, 5 de enero', 'Enero 2026', 'Enero de 2026', 'Dom'],
+  ['en', 'Monday, Jan 5', 'Monday, January 5', 'January 2026', 'January 2026', 'Sun'],
+  ['fr', 'Lundi 5 janv.', 'Lundi 5 janvier', 'Janvier 2026', 'Janvier 2026', 'Dim'],
+])('labels in "%s"', (locale, day, longDay, title, month, sunday) => {
   expect(dayLabel('2026-01-05', locale)).toBe(day);
+  expect(longDayLabel('2026-01-05', locale)).toBe(longDay);
   expect(dayLabel('2026-01-05', locale, true)).toMatch(/2026$/);
   expect(monthTitle({ year: 2026, month: 0 }, locale)).toBe(title);
   expect(monthLabel('2026-01', locale)).toBe(month);

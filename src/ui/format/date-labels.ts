@@ -35,6 +35,13 @@ export function dayLabel(date: string, locale: string, withYear = false): string
   );
 }
 
+/** «Domingo, 6 de septiembre» */
+export function longDayLabel(date: string, locale: string): string {
+  return capitalize(
+    noonOf(date).toLocaleDateString(locale, { weekday: 'long', day: 'numeric', month: 'long' }),
+  );
+}
+
 /** «5 mar» */
 export function dayAndMonth(day: Date, locale: string): string {
   return day.toLocaleDateString(locale, { day: 'numeric', month: 'short' }).replace(/\.$/, '');

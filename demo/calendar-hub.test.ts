@@ -63,7 +63,12 @@ test('a company hears of every change in its agenda, whoever made it', async () 
   const date = openDay(companies[0]!, 6);
 
   const corte = { companyId: 'estudio-norte', serviceId: 'corte', employeeId: null, date, time: '10:00' };
-  await send('POST', '/api/bookings', ana, corte);
+  const answer = server.when('POST /api/bookings', { delayMs: 60_000 });
+  const booked = send('POST', '/api/bookings', ana, corte);
+  // Others hear of it before the one who did it.
+  while (luis.heard.length === 0) await sleep(5);
+  answer();
+  await booked;
   await send('POST', `/api/bookings/${bookings.at(-1)!.groupId}/cancel`, ana);
   await send('PUT', '/api/clients/language', ana, { language: 'en' });
   const closure = { dayOfWeek: 0, employeeId: null, startTime: null, endTime: null };

@@ -5,6 +5,7 @@ import { type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/ag
 
 import { book, cancel } from './agenda';
 import { companyWith } from './companies';
+import type { Booking } from './records';
 import { inDays, openDay, timesOf } from './schedule';
 import { createDemoServer, type DemoServer } from './server';
 
@@ -57,6 +58,10 @@ test('everybody sees and changes the bookings that their rights reach', async ()
     return new Set(bookings.map(({ employeeId }) => employeeId));
   };
   const [marta, ines] = [agendaOf('marta'), agendaOf('ines')];
+  const { from, to } = agendaWindow(inDays(0));
+  const isInWindow = ({ companyId, date }: Booking) => companyId === NORTE && date >= from && date <= to;
+  // More than come at a time.
+  expect(await bookingsSeenBy(luis)).toHaveLength(server.world.bookings.filter(isInWindow).length);
   expect((await artists(luis, 'company')).size).toBe(4);
   expect(await artists(ines, 'squad')).toEqual(new Set(['ines', 'valentina', 'camilo']));
   expect(await artists(marta, 'own')).toEqual(new Set(['marta']));

@@ -97,5 +97,4 @@ export {
 export type { DashboardView } from './settings/local-dashboard-view-storage';
 export { absenceBar, FULL_DAY_BAR } from './time-bars/range-bar';
 export { slotInterval, snapToSlot } from './time-bars/slots';
-export { busyRanges, isBlockedOnBar, startConflicts, timeBar } from './time-bars/start-bar';
-export { snapToBar, stepOnBar, type TimeBar } from './time-bars/time-bar';
+export { busyRanges, startConflicts, timeBar } from './time-bars/start-bar';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type ViewProps } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -28,29 +29,32 @@ export function BottomSheet(props: BottomSheetProps) {
   const insets = useSafeAreaInsets();
   return (
     <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose} aria-label={label}>
-      <KeyboardAvoidingView behavior="padding" style={styles.container}>
-        <Animated.View
-          onLayout={onLayout}
-          testID={testID}
-          style={[
-            styles.sheet,
-            { paddingBottom: insets.bottom + spacing.lg },
-            style,
-            slide,
-            !visible && { transform: BELOW },
-          ]}
-        >
-          {grabberColor && <View style={[styles.grabber, { backgroundColor: grabberColor }]} />}
-          {children}
-        </Animated.View>
-        <Pressable
-          aria-label={t('quorvane.common.close')}
-          tabIndex={-1}
-          onPress={onClose}
-          testID={testID && `${testID}-backdrop`}
-          style={styles.backdrop}
-        />
-      </KeyboardAvoidingView>
+      {/* Android's modals know no gestures without a root of their own. */}
+      <GestureHandlerRootView>
+        <KeyboardAvoidingView behavior="padding" style={styles.container}>
+          <Animated.View
+            onLayout={onLayout}
+            testID={testID}
+            style={[
+              styles.sheet,
+              { paddingBottom: insets.bottom + spacing.lg },
+              style,
+              slide,
+              !visible && { transform: BELOW },
+            ]}
+          >
+            {grabberColor && <View style={[styles.grabber, { backgroundColor: grabberColor }]} />}
+            {children}
+          </Animated.View>
+          <Pressable
+            aria-label={t('quorvane.common.close')}
+            tabIndex={-1}
+            onPress={onClose}
+            testID={testID && `${testID}-backdrop`}
+            style={styles.backdrop}
+          />
+        </KeyboardAvoidingView>
+      </GestureHandlerRootView>
     </Modal>
   );
 }

@@ -11,10 +11,9 @@ export interface TimeBar {
   latestStart: number;
 }
 
-/** The nearest step. Sliders call it on the UI thread too. */
-export function snapToBar(minute: number, { min, max, step }: TimeBar): number {
-  'worklet';
-  return Math.min(Math.max(min + Math.round((minute - min) / step) * step, min), max);
+/** Only for a bar of starts. */
+export function isBlockedOnBar(minute: number, { blocked }: TimeBar): boolean {
+  return blocked.some(({ from, to }) => from <= minute && minute <= to);
 }
 
 /** The next step after a minute, or before it. */
@@ -23,4 +22,24 @@ export function stepOnBar(value: number | null, direction: 1 | -1, bar: TimeBar)
   const position = (value - bar.min) / bar.step;
   const next = direction === 1 ? Math.floor(position) + 1 : Math.ceil(position) - 1;
   return snapToBar(bar.min + next * bar.step, bar);
+}
+
+// Sliders call these on the UI thread too.
+
+/** The nearest step. */
+export function snapToBar(minute: number, { min, max, step }: TimeBar): number {
+  'worklet';
+  return Math.min(Math.max(min + Math.round((minute - min) / step) * step, min), max);
+}
+
+/** How far along a track of that width a minute lies. */
+export function offsetOf(minute: number, { min, max }: TimeBar, width: number): number {
+  'worklet';
+  return (Math.min(Math.max(minute - min, 0), max - min) / Math.max(max - min, 1)) * width;
+}
+
+/** The step that is nearest to a place on the track. */
+export function minuteAt(offset: number, bar: TimeBar, width: number): number {
+  'worklet';
+  return snapToBar(bar.min + (width > 0 ? offset / width : 0) * (bar.max - bar.min), bar);
 }

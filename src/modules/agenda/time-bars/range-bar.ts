@@ -1,6 +1,5 @@
 import { mergeRanges, type MinuteRange } from '#/modules/agenda/minute-range';
-
-import { TIME_BAR_STEP_MINUTES, type TimeBar } from './time-bar';
+import { TIME_BAR_STEP_MINUTES, type TimeBar } from '#/ui/time-slider/time-bar';
 
 /** For hours of any day. It ends at 23:45, since hours have to end before midnight. */
 export const FULL_DAY_BAR: TimeBar = {

@@ -1,8 +1,7 @@
 import { occupiesSlot } from '#/modules/agenda/booking-rules/booking-status';
 import { type MinuteRange, minutesOf, overlap } from '#/modules/agenda/minute-range';
 import type { AgendaBooking } from '#/modules/agenda/records/types';
-
-import { TIME_BAR_STEP_MINUTES, type TimeBar } from './time-bar';
+import { TIME_BAR_STEP_MINUTES, type TimeBar } from '#/ui/time-slider/time-bar';
 
 /** When an employee can't be booked. A band without an employee holds for the whole business. */
 export function busyRanges(
@@ -49,11 +48,6 @@ export function startConflicts(
   busy: readonly MinuteRange[],
 ): boolean {
   return !bar || start < bar.min || start > bar.latestStart || isBusy(start, duration, busy);
-}
-
-/** Only for a bar of starts. */
-export function isBlockedOnBar(minute: number, { blocked }: TimeBar): boolean {
-  return blocked.some(({ from, to }) => from <= minute && minute <= to);
 }
 
 function isBusy(start: number, duration: number, busy: readonly MinuteRange[]): boolean {

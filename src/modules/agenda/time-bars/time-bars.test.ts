@@ -1,10 +1,10 @@
 import { agendaBooking } from '#/testing/agenda-booking';
 import { toMinutes, toTime } from '#/ui/format/times';
+import { isBlockedOnBar } from '#/ui/time-slider/time-bar';
 
 import { absenceBar } from './range-bar';
 import { snapToSlot } from './slots';
-import { busyRanges, isBlockedOnBar, startConflicts, timeBar } from './start-bar';
-import { snapToBar, stepOnBar, type TimeBar } from './time-bar';
+import { busyRanges, startConflicts, timeBar } from './start-bar';
 
 const DAY = { start: 540, end: 1080 };
 
@@ -40,13 +40,6 @@ test('busy are the bookings and bands of the artist, and the bands of the busine
   const blocked = (time: string) => bar && isBlockedOnBar(toMinutes(time), bar);
   expect(['09:30', '09:45', '10:45', '11:00'].map(blocked)).toEqual([false, true, true, false]);
   expect([570, 575, 660].map((start) => startConflicts(start, 30, bar, busy))).toEqual([false, true, false]);
-});
-
-test('sliders snap to the nearest step, and step off a minute that is none', () => {
-  const bar: TimeBar = { min: 540, max: 1020, step: 15, blocked: [], latestStart: 1030 };
-  expect([547, 547.5, 2000, 0].map((minute) => snapToBar(minute, bar))).toEqual([540, 555, 1020, 540]);
-  expect([547, 555, 1020, null].map((minute) => stepOnBar(minute, 1, bar))).toEqual([555, 570, 1020, 540]);
-  expect([562, 555, 540, null].map((minute) => stepOnBar(minute, -1, bar))).toEqual([555, 540, 540, 540]);
 });
 
 test.each([

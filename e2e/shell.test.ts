@@ -92,18 +92,22 @@ test("the browser's buttons go through the tabs as people did, also after a relo
 });
 
 test('a screen that fails leaves the tabs alone and can be drawn again', async ({ page, returnAs }) => {
-  await returnAs('ana', { path: '/settings' });
-  const deletion = page.getByRole('link', { name: 'Eliminar cuenta' });
-  await expect(deletion).toBeVisible();
-  // That page writes titles in capitals.
-  await page.evaluate(() => Object.assign(String.prototype, { toLocaleUpperCase: null }));
-  await deletion.click();
+  await returnAs('ana');
+  await page.getByTestId('notifications-bell').click();
+  const notice = page.getByRole('button', { name: 'Cita agendada' });
+  await expect(notice).toBeVisible();
+  // The inbox tells how long ago something was, the visit its date.
+  await page.evaluate(() => {
+    const { toLocaleDateString } = Date.prototype;
+    const repair = () => Object.assign(Date.prototype, { toLocaleDateString });
+    Object.assign(Date.prototype, { toLocaleDateString: null });
+    Object.assign(window, { repair });
+  });
+  await notice.click();
   await expect(page.getByTestId('route-error')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(4);
 
-  await page.evaluate(() =>
-    Object.assign(String.prototype, { toLocaleUpperCase: String.prototype.toUpperCase }),
-  );
+  await page.evaluate('repair()');
   await page.getByTestId('route-error-retry').click();
-  await expect(heading(page, 'Eliminar cuenta')).toBeVisible();
+  await expect(heading(page, 'Cita')).toBeVisible();
 });

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { describeFailure } from '#/features/auth/describe-failure';
-import { SettingsCard } from '#/features/settings/settings-card';
 import {
   type AccountDeletionPreview,
   canSubmit,
@@ -11,13 +10,13 @@ import {
   type DeletionReauth,
   InvalidReauthError,
 } from '#/modules/account-deletion';
+import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { FailureText } from '#/ui/kit/failure-text';
 import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { useColors } from '#/ui/theme/use-colors';
 
 import { DeletionSummary } from './deletion-summary';
 import { IdentityCheck } from './identity-check';
@@ -32,7 +31,6 @@ const REFUSAL_TEXTS: Record<string, TranslationKey> = {
 
 export function DeletionForm({ preview }: { preview: AccountDeletionPreview }) {
   const t = useT();
-  const colors = useColors();
   const [notify, setNotify] = useState<'yes' | 'no' | null>(null);
   const [reauth, setReauth] = useState<DeletionReauth | null>(null);
   const [refusals, setRefusals] = useState(0);
@@ -71,7 +69,7 @@ export function DeletionForm({ preview }: { preview: AccountDeletionPreview }) {
       <AppText>{t('quorvane.account-deletion.intro')}</AppText>
       <DeletionSummary preview={preview} />
       {preview.askToNotifyClients ? (
-        <SettingsCard title={t('quorvane.account-deletion.notify-title')} testID="delete-account-notify">
+        <BusinessCard title={t('quorvane.account-deletion.notify-title')} testID="delete-account-notify">
           <AppText variant="small" tone="tertiary">
             {t('quorvane.account-deletion.notify-hint')}
           </AppText>
@@ -85,15 +83,15 @@ export function DeletionForm({ preview }: { preview: AccountDeletionPreview }) {
             onChange={setNotify}
             testID="delete-account-notify"
           />
-        </SettingsCard>
+        </BusinessCard>
       ) : null}
       <AppText variant="small" tone="muted" testID="delete-account-timing">
         {t('quorvane.account-deletion.timing')}
       </AppText>
-      <SettingsCard title={t('quorvane.account-deletion.verify-title')}>
+      <BusinessCard title={t('quorvane.account-deletion.verify-title')}>
         <IdentityCheck key={refusals} methods={preview.reauthMethods} reauth={reauth} onChange={setReauth} />
-      </SettingsCard>
-      <SettingsCard title={t('quorvane.account-deletion.type-title', { word: CONFIRMATION_WORD })}>
+      </BusinessCard>
+      <BusinessCard title={t('quorvane.account-deletion.type-title', { word: CONFIRMATION_WORD })}>
         <TextField
           placeholder={CONFIRMATION_WORD}
           aria-label={t('quorvane.account-deletion.type-title', { word: CONFIRMATION_WORD })}
@@ -101,10 +99,9 @@ export function DeletionForm({ preview }: { preview: AccountDeletionPreview }) {
           onChangeText={setTyped}
           autoCapitalize="characters"
           autoCorrect={false}
-          style={{ backgroundColor: colors.bg }}
           testID="delete-account-type"
         />
-      </SettingsCard>
+      </BusinessCard>
       {error ? <FailureText testID="delete-account-error">{t(error, errorParams)}</FailureText> : null}
       <Button
         variant="danger"

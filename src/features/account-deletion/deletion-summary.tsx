@@ -1,10 +1,7 @@
-import type { ReactNode } from 'react';
-
-import { useLanguage, useT } from '#/core/texts/use-t';
+import { useT } from '#/core/texts/use-t';
 import { type AccountDeletionPreview, companiesToDelete, companiesToLeave } from '#/modules/account-deletion';
+import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
-import { Card } from '#/ui/kit/card';
-import { makeStyles } from '#/ui/theme/make-styles';
 
 /** What goes with the account, box by box. */
 export function DeletionSummary({ preview }: { preview: AccountDeletionPreview }) {
@@ -13,7 +10,7 @@ export function DeletionSummary({ preview }: { preview: AccountDeletionPreview }
   const left = companiesToLeave(preview);
   return (
     <>
-      <InfoBox title={t('quorvane.account-deletion.what-title')}>
+      <BusinessCard title={t('quorvane.account-deletion.what-title')}>
         <AppText>{t('quorvane.account-deletion.what-personal')}</AppText>
         {ownFutureBookings > 0 ? (
           <AppText testID="delete-account-own-bookings">
@@ -22,11 +19,11 @@ export function DeletionSummary({ preview }: { preview: AccountDeletionPreview }
               : t('quorvane.account-deletion.own-bookings-many', { n: ownFutureBookings })}
           </AppText>
         ) : null}
-      </InfoBox>
+      </BusinessCard>
       {companiesToDelete(preview).map(({ companyId, name, futureBookings, clientsWithFutureBookings }) => (
-        <InfoBox
+        <BusinessCard
           key={companyId}
-          danger
+          tone="danger"
           title={t('quorvane.account-deletion.company-delete-title')}
           testID={`delete-account-company-${companyId}`}
         >
@@ -40,38 +37,13 @@ export function DeletionSummary({ preview }: { preview: AccountDeletionPreview }
               })}
             </AppText>
           ) : null}
-        </InfoBox>
+        </BusinessCard>
       ))}
       {left.length > 0 ? (
-        <InfoBox title={t('quorvane.account-deletion.company-leave-title')}>
+        <BusinessCard title={t('quorvane.account-deletion.company-leave-title')}>
           <AppText>{left.map(({ name }) => name).join(', ')}</AppText>
-        </InfoBox>
+        </BusinessCard>
       ) : null}
     </>
   );
 }
-
-interface InfoBoxProps {
-  title: string;
-  danger?: boolean;
-  testID?: string;
-  children: ReactNode;
-}
-
-function InfoBox({ title, danger = false, testID, children }: InfoBoxProps) {
-  const styles = useStyles();
-  const language = useLanguage();
-  return (
-    <Card style={[styles.box, danger && styles.danger]} testID={testID}>
-      <AppText bold role="heading" aria-level={2} variant="small" tone={danger ? 'danger' : 'tertiary'}>
-        {title.toLocaleUpperCase(language)}
-      </AppText>
-      {children}
-    </Card>
-  );
-}
-
-const useStyles = makeStyles((colors) => ({
-  box: { padding: 16, borderRadius: 14, gap: 6 },
-  danger: { backgroundColor: colors.dangerSoft, borderWidth: 1, borderColor: colors.dangerBorder },
-}));

@@ -1,20 +1,18 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter, useSegments } from 'expo-router';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useT } from '#/core/texts/use-t';
 import { useAccountsStore } from '#/modules/accounts';
 import { AccountAvatar } from '#/ui/business/account-avatar';
-import { useClientsStyles } from '#/ui/business/use-clients-styles';
+import { BusinessRow } from '#/ui/business/business-row';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';
-import { Pressable } from '#/ui/kit/pressable';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { radii, spacing } from '#/ui/theme/scales';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { accountMode, modeHomeRoute, routeMode } from './mode-home-route';
@@ -28,7 +26,6 @@ interface AccountSwitcherSheetProps {
 export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetProps) {
   const t = useT();
   const styles = useStyles();
-  const sheetStyles = useClientsStyles();
   const { borderStrong } = useColors();
   const router = useRouter();
   const mode = routeMode(useSegments());
@@ -46,12 +43,17 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
     onClose();
     if (accountMode(active) !== mode) router.replace(modeHomeRoute(active, companySession));
   };
-  const rowOf = (companyId: string | null) => ({
-    isSelected: companyId === activeId,
-    isSwitching: switchAccount.isPending && switchAccount.variables === companyId,
-    disabled: switchAccount.isPending,
-    onPress: () => press(companyId),
-  });
+  const rowOf = (companyId: string | null) => {
+    const isSwitching = switchAccount.isPending && switchAccount.variables === companyId;
+    return {
+      role: 'radio',
+      selected: companyId === activeId,
+      right: isSwitching ? <Loading inline afterMs={0} /> : undefined,
+      disabled: switchAccount.isPending,
+      onPress: () => press(companyId),
+      testID: `account-row-${companyId ?? 'personal'}`,
+    } as const;
+  };
 
   return (
     <BottomSheet
@@ -60,27 +62,25 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
       onClose={onClose}
       grabberColor={borderStrong}
       testID="account-switcher-sheet"
-      style={[sheetStyles.sheet, styles.sheet]}
+      style={styles.sheet}
     >
       <AppText role="heading" variant="title">
         {t('quorvane.accounts.switch')}
       </AppText>
       <ScrollView role="radiogroup" aria-label={t('quorvane.accounts.switch')} style={styles.rows}>
-        <AccountRow
+        <BusinessRow
           {...rowOf(null)}
-          rowKey="personal"
-          name={clientName ?? ''}
+          title={clientName ?? ''}
           subtitle={t('quorvane.accounts.personal')}
-          photo={null}
+          left={<AccountAvatar photo={null} name={clientName ?? ''} size={48} />}
         />
         {companies.map(({ companyId, name, profilePhotoBlobId: blobId }) => (
-          <AccountRow
+          <BusinessRow
             {...rowOf(companyId)}
             key={companyId}
-            rowKey={companyId}
-            name={name}
+            title={name}
             subtitle={t('quorvane.accounts.company')}
-            photo={blobId ? { companyId, blobId } : null}
+            left={<AccountAvatar photo={blobId ? { companyId, blobId } : null} name={name} size={48} />}
           />
         ))}
       </ScrollView>
@@ -89,70 +89,8 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
   );
 }
 
-interface AccountRowProps {
-  rowKey: string;
-  name: string;
-  subtitle: string;
-  photo: { companyId: string; blobId: string } | null;
-  isSelected: boolean;
-  isSwitching: boolean;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-function AccountRow(props: AccountRowProps) {
-  const { rowKey, name, subtitle, photo, isSelected, isSwitching, disabled, onPress } = props;
-  const styles = useStyles();
-  const colors = useColors();
-  return (
-    <Pressable
-      role="radio"
-      aria-checked={isSelected}
-      aria-busy={isSwitching}
-      disabled={disabled}
-      onPress={onPress}
-      testID={`account-row-${rowKey}`}
-      style={styles.row}
-    >
-      <AccountAvatar photo={photo} name={name} size={48} />
-      <View style={styles.texts}>
-        <AppText bold numberOfLines={1}>
-          {name}
-        </AppText>
-        <AppText variant="small" tone="tertiary">
-          {subtitle}
-        </AppText>
-      </View>
-      {isSwitching ? (
-        <Loading inline afterMs={0} color={colors.text} />
-      ) : isSelected ? (
-        <Ionicons name="checkmark-circle" size={24} color={colors.text} />
-      ) : (
-        <View style={styles.emptyMark} />
-      )}
-    </Pressable>
-  );
-}
-
-const useStyles = makeStyles((colors) => ({
+const useStyles = makeStyles(() => ({
   sheet: { paddingTop: spacing.sm },
-  rows: { flexGrow: 0, marginHorizontal: -spacing.sm },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    padding: spacing.sm,
-    borderRadius: radii.md,
-    // The list would cut off what lies around a row.
-    outlineOffset: -2,
-  },
-  texts: { flex: 1, gap: 2 },
-  emptyMark: {
-    width: 22,
-    height: 22,
-    margin: 1,
-    borderRadius: 11,
-    borderWidth: 2,
-    borderColor: colors.borderStrong,
-  },
+  // To the edges of the sheet.
+  rows: { flexGrow: 0, marginHorizontal: -spacing.lg },
 }));

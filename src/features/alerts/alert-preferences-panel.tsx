@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { useT, useTextOf } from '#/core/texts/use-t';
 import { groupByCategory, hasUnavailableChannel } from '#/modules/alert-preferences';
+import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
@@ -39,11 +40,11 @@ export function AlertPreferencesPanel(audience: AlertAudience) {
           <AppText role="heading" aria-level={2} style={styles.category}>
             {textOf(`quorvane.alerts.category.${category}`)}
           </AppText>
-          <View style={styles.card}>
-            {items.map((item, at) => (
-              <AlertRow key={item.id} item={item} divider={at > 0} onChange={change} />
+          <BusinessCard rows>
+            {items.map((item) => (
+              <AlertRow key={item.id} item={item} onChange={change} />
             ))}
-          </View>
+          </BusinessCard>
         </View>
       ))}
       {hasUnavailableChannel(list) ? (
@@ -55,8 +56,7 @@ export function AlertPreferencesPanel(audience: AlertAudience) {
   );
 }
 
-const useStyles = makeStyles((colors) => ({
+const useStyles = makeStyles(() => ({
   group: { gap: 6 },
   category: { fontSize: 16, fontWeight: '800' },
-  card: { paddingHorizontal: 16, borderRadius: 14, backgroundColor: colors.surfaceMuted },
 }));

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { useT } from '#/core/texts/use-t';
 import {
   type AlertPreference,
   type AlertPreferenceChange,
@@ -14,17 +13,15 @@ import { ChannelChip } from './channel-chip';
 
 interface AlertRowProps {
   item: AlertPreference;
-  divider: boolean;
   onChange: (change: AlertPreferenceChange) => void;
 }
 
-export function AlertRow({ item, divider, onChange }: AlertRowProps) {
-  const t = useT();
+export function AlertRow({ item, onChange }: AlertRowProps) {
   const styles = useStyles();
   const { id, code, name, enabled } = item;
   const channels = enabled ? visibleChannels(item) : [];
   return (
-    <View style={[styles.row, divider && styles.divider]} testID={`alert-${code}`}>
+    <View style={styles.row} testID={`alert-${code}`}>
       <View style={styles.head}>
         <View style={styles.texts}>
           <AppText bold>{name}</AppText>
@@ -48,7 +45,6 @@ export function AlertRow({ item, divider, onChange }: AlertRowProps) {
               key={channel.channel}
               code={code}
               channel={channel}
-              label={t(`quorvane.alerts.channel.${channel.channel}`)}
               onChange={(value) => onChange({ id, channel: channel.channel, enabled: value })}
             />
           ))}
@@ -58,9 +54,8 @@ export function AlertRow({ item, divider, onChange }: AlertRowProps) {
   );
 }
 
-const useStyles = makeStyles((colors) => ({
-  row: { gap: 10, paddingVertical: 14 },
-  divider: { borderTopWidth: 1, borderTopColor: colors.borderStrong },
+const useStyles = makeStyles(() => ({
+  row: { gap: 10, padding: 14 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 2 },
   channels: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,11 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-
 import { useT } from '#/core/texts/use-t';
 import type { AlertChannel } from '#/modules/alert-preferences';
-import { Pressable } from '#/ui/kit/pressable';
-import { Text } from '#/ui/kit/text';
-import { makeStyles } from '#/ui/theme/make-styles';
-import { useColors } from '#/ui/theme/use-colors';
+import { Chip } from '#/ui/kit/chip';
 
 const ICONS = { push: 'notifications-outline', email: 'mail-outline', whatsapp: 'logo-whatsapp' } as const;
 
@@ -13,46 +8,28 @@ interface ChannelChipProps {
   /** The alert's. */
   code: string;
   channel: AlertChannel;
-  label: string;
   onChange: (enabled: boolean) => void;
 }
 
-export function ChannelChip({ code, channel, label, onChange }: ChannelChipProps) {
+export function ChannelChip({
+  code,
+  channel: { channel, enabled, availability },
+  onChange,
+}: ChannelChipProps) {
   const t = useT();
-  const styles = useStyles();
-  const colors = useColors();
-  const { enabled } = channel;
-  const isFixed = channel.availability === 'always';
-  const color = enabled ? colors.onPrimary : colors.text;
+  const label = t(`quorvane.alerts.channel.${channel}`);
+  const isFixed = availability === 'always';
   return (
-    <Pressable
+    <Chip
       role="switch"
+      label={label}
       aria-label={isFixed ? t('quorvane.alerts.always-on', { channel: label }) : label}
-      aria-checked={enabled}
+      selected={enabled}
       disabled={isFixed}
-      hitSlop={5}
+      icon={ICONS[channel]}
+      endIcon={isFixed ? 'lock-closed' : undefined}
       onPress={() => onChange(!enabled)}
-      testID={`alert-channel-${code}-${channel.channel}`}
-      style={[styles.chip, enabled && styles.on, isFixed && styles.fixed]}
-    >
-      <Ionicons name={ICONS[channel.channel]} size={16} color={color} />
-      <Text style={[styles.label, { color }]}>{label}</Text>
-      {isFixed ? <Ionicons name="lock-closed" size={12} color={color} /> : null}
-    </Pressable>
+      testID={`alert-channel-${code}-${channel}`}
+    />
   );
 }
-
-const useStyles = makeStyles((colors) => ({
-  chip: {
-    minHeight: 34,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    borderRadius: 17,
-    paddingHorizontal: 14,
-    backgroundColor: colors.bg,
-  },
-  on: { backgroundColor: colors.primary },
-  fixed: { opacity: 0.6 },
-  label: { fontSize: 14, fontWeight: '600' },
-}));

@@ -27,7 +27,7 @@ export function TermsCheckbox({ checked, onChange, testID = 'terms-checkbox' }: 
     <View>
       <Pressable
         role="checkbox"
-        aria-checked={checked}
+        selected={checked}
         aria-label={t('quorvane.terms.agree')}
         onPress={() => onChange(!checked)}
         style={styles.row}

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { offerMerge } from '#/features/auth/offer-merge';
 import { PhoneTakenError } from '#/modules/auth';
+import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
-import { Card } from '#/ui/kit/card';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { PhoneInput } from '#/ui/kit/phone-input';
@@ -48,10 +48,7 @@ export function MyAccountForm() {
   if (isPending) return <Loading />;
   if (!profile) return <Notice text={t('quorvane.operations.load-failed')} onRetry={refetch} />;
   return (
-    <Card style={styles.card}>
-      <AppText role="heading" aria-level={2} variant="title">
-        {t('quorvane.settings.my-account')}
-      </AppText>
+    <BusinessCard title={t('quorvane.settings.my-account')} style={styles.card}>
       {profile.email && <AppText tone="secondary">{profile.email}</AppText>}
       <TextField
         label={t('quorvane.settings.name')}
@@ -60,7 +57,6 @@ export function MyAccountForm() {
         onChangeText={(typed) => setEdits((current) => ({ ...current, name: typed }))}
         onSubmitEditing={save}
         autoComplete="name"
-        style={styles.input}
         testID="settings-name"
       />
       <AppText variant="small" tone="secondary" style={styles.label}>
@@ -82,13 +78,12 @@ export function MyAccountForm() {
           testID="settings-save"
         />
       )}
-    </Card>
+    </BusinessCard>
   );
 }
 
-const useStyles = makeStyles((colors) => ({
+const useStyles = makeStyles(() => ({
   card: { padding: spacing.lg, gap: spacing.md },
-  input: { backgroundColor: colors.bg },
   label: { fontWeight: '600', marginBottom: -spacing.sm },
   save: { minHeight: 44, borderRadius: radii.pill },
 }));

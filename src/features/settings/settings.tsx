@@ -9,6 +9,8 @@ import { useNearbyRadius, useSetNearbyRadius } from '#/features/discover/nearby-
 import { legalUrl } from '#/features/legal/legal-url';
 import { useOpenLegal } from '#/features/legal/use-open-legal';
 import { NEARBY_RADIUS_OPTIONS_KM } from '#/modules/companies';
+import { BusinessCard } from '#/ui/business/business-card';
+import { BusinessRow } from '#/ui/business/business-row';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { Pressable } from '#/ui/kit/pressable';
@@ -18,7 +20,6 @@ import { ScrollPage } from '#/ui/layout/scroll-page';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { SettingsCard } from './settings-card';
 import { useChangeLanguage } from './use-change-language';
 
 export function Settings() {
@@ -41,7 +42,7 @@ function LanguageSection() {
   const { mutate: changeLanguage } = useChangeLanguage();
   const title = t('quorvane.settings.language');
   return (
-    <SettingsCard title={title}>
+    <BusinessCard title={title}>
       <ChoiceChips
         label={title}
         options={SUPPORTED_LANGUAGES.map((code) => ({ value: code, label: t(`quorvane.language.${code}`) }))}
@@ -49,7 +50,7 @@ function LanguageSection() {
         onChange={changeLanguage}
         testID="settings-language"
       />
-    </SettingsCard>
+    </BusinessCard>
   );
 }
 
@@ -59,7 +60,7 @@ function NearbyRadiusSection() {
   const { mutate: setRadius } = useSetNearbyRadius();
   const title = t('quorvane.settings.nearby');
   return (
-    <SettingsCard title={title}>
+    <BusinessCard title={title}>
       <AppText variant="small" tone="tertiary">
         {t('quorvane.settings.nearby-hint')}
       </AppText>
@@ -73,16 +74,16 @@ function NearbyRadiusSection() {
         onChange={setRadius}
         testID="settings-radius"
       />
-    </SettingsCard>
+    </BusinessCard>
   );
 }
 
 function AlertsSection() {
   const t = useT();
   return (
-    <SettingsCard title={t('quorvane.alerts.section')}>
+    <BusinessCard rows title={t('quorvane.alerts.section')}>
       <LinkRow label={t('quorvane.alerts.title')} href="/alert-preferences" testID="settings-alerts" />
-    </SettingsCard>
+    </BusinessCard>
   );
 }
 
@@ -91,7 +92,7 @@ function LegalSection() {
   const language = useLanguage();
   const openLegal = useOpenLegal();
   return (
-    <SettingsCard title={t('quorvane.settings.legal')}>
+    <BusinessCard rows title={t('quorvane.settings.legal')}>
       {(['terms', 'privacy'] as const).map((page) => (
         <LinkRow
           key={page}
@@ -105,21 +106,21 @@ function LegalSection() {
           testID={`settings-legal-${page}`}
         />
       ))}
-    </SettingsCard>
+    </BusinessCard>
   );
 }
 
 function DeleteAccountSection() {
   const t = useT();
   return (
-    <SettingsCard>
+    <BusinessCard rows>
       <LinkRow
         danger
         label={t('quorvane.account-deletion.settings-row')}
         href="/delete-account"
         testID="settings-delete-account"
       />
-    </SettingsCard>
+    </BusinessCard>
   );
 }
 
@@ -134,16 +135,17 @@ interface LinkRowProps {
 }
 
 function LinkRow({ label, icon = 'chevron-forward', danger = false, href, onPress, testID }: LinkRowProps) {
-  const styles = useStyles();
   const colors = useColors();
   // Even an undefined `onPress` would replace the link's own.
   const ownPress = onPress && { onPress };
   return (
     <Link push asChild href={href} {...ownPress}>
-      <Pressable aria-label={label} testID={testID} style={styles.link}>
-        <Text style={[styles.linkLabel, danger && styles.danger]}>{label}</Text>
-        <Ionicons name={icon} size={18} color={colors.textMuted} />
-      </Pressable>
+      <BusinessRow
+        title={label}
+        tone={danger ? 'danger' : undefined}
+        right={<Ionicons name={icon} size={18} color={colors.textMuted} />}
+        testID={testID}
+      />
     </Link>
   );
 }
@@ -170,21 +172,12 @@ function SignOutButton() {
       testID="settings-sign-out"
       style={styles.signOut}
     >
-      <Text style={[styles.signOutLabel, styles.danger]}>{label}</Text>
+      <Text style={styles.signOutLabel}>{label}</Text>
     </Pressable>
   );
 }
 
 const useStyles = makeStyles((colors) => ({
-  link: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-  },
-  linkLabel: { flexShrink: 1, fontSize: 15, fontWeight: '600', color: colors.text },
-  danger: { color: colors.danger },
   signOut: {
     minHeight: 48,
     marginTop: 8,
@@ -194,5 +187,5 @@ const useStyles = makeStyles((colors) => ({
     borderWidth: 1,
     borderColor: colors.dangerBorder,
   },
-  signOutLabel: { fontSize: 15, fontWeight: '700' },
+  signOutLabel: { fontSize: 15, fontWeight: '700', color: colors.danger },
 }));

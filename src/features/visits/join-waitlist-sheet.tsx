@@ -134,7 +134,7 @@ function OpenSheet({ request, onClose }: { request: JoinSheetRequest; onClose: (
 }
 
 const useStyles = makeStyles(({ booking }) => ({
-  sheet: { gap: spacing.md, paddingTop: spacing.sm, backgroundColor: booking.surface },
+  sheet: { paddingHorizontal: 0, paddingTop: spacing.sm, backgroundColor: booking.surface },
   content: { gap: spacing.md, paddingHorizontal: spacing.xl },
   bell: {
     alignSelf: 'center',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SectionList, View } from 'react-native';
+import { ScrollView, SectionList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { recentHistory } from '#/modules/bookings';
@@ -49,14 +49,19 @@ function Visits() {
   if (!isShown && !visits.isPending && (visits.isError || !isWaitlistDue)) setShown(true);
   if (!isShown) return <Loading />;
   if (upcoming.length + past.length + entries.length === 0) {
-    if (visits.isError || waitlist.isError) return <Notice onRetry={refresh} />;
     return (
-      <Notice
-        icon="calendar-outline"
-        title={t('quorvane.visits.empty-title')}
-        text={t('quorvane.visits.empty-text')}
-        testID="visits-empty"
-      />
+      <ScrollView {...scrollColumn}>
+        {visits.isError || waitlist.isError ? (
+          <Notice onRetry={refresh} />
+        ) : (
+          <Notice
+            icon="calendar-outline"
+            title={t('quorvane.visits.empty-title')}
+            text={t('quorvane.visits.empty-text')}
+            testID="visits-empty"
+          />
+        )}
+      </ScrollView>
     );
   }
   const sections = [

@@ -3,11 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
-import { Pressable } from '#/ui/kit/pressable';
-import { Text } from '#/ui/kit/text';
-
-import { useClientsStyles } from './use-clients-styles';
+import { TextButton } from '#/ui/kit/text-button';
 
 interface ClientSheetProps {
   visible: boolean;
@@ -22,7 +20,6 @@ interface ClientSheetProps {
 
 export function ClientSheet({ visible, title, testID, onClose, children, footer }: ClientSheetProps) {
   const t = useT();
-  const styles = useClientsStyles();
   // Its content goes at once when it closes; the sheet keeps its size until it has slid out.
   const [height, setHeight] = useState<number>();
   return (
@@ -32,27 +29,25 @@ export function ClientSheet({ visible, title, testID, onClose, children, footer 
       onClose={onClose}
       onLayout={({ nativeEvent }) => visible && setHeight(nativeEvent.layout.height)}
       testID={testID}
-      style={[styles.sheet, !visible && { height }]}
+      style={!visible && { height }}
     >
-      <View style={styles.sheetHeader}>
-        <Text role="heading" style={styles.sheetTitle}>
+      <View style={styles.header}>
+        <AppText role="heading" variant="title" style={styles.title}>
           {title}
-        </Text>
-        <Pressable onPress={onClose} testID={`${testID}-close`} style={layout.close}>
-          <Text style={styles.link}>{t('quorvane.common.close')}</Text>
-        </Pressable>
+        </AppText>
+        <TextButton title={t('quorvane.common.close')} onPress={onClose} testID={`${testID}-close`} />
       </View>
-      <ScrollView {...keyboardScrollProps} style={layout.body} contentContainerStyle={layout.content}>
+      <ScrollView {...keyboardScrollProps} style={styles.body} contentContainerStyle={styles.content}>
         {visible ? children : null}
       </ScrollView>
-      {visible && footer ? <View style={layout.footer}>{footer}</View> : null}
+      {visible && footer ? <View style={styles.footer}>{footer}</View> : null}
     </BottomSheet>
   );
 }
 
-const layout = StyleSheet.create({
-  // A touch area of 44 points that takes no more room than its text.
-  close: { padding: 14, margin: -14, borderRadius: 14 },
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  title: { flexShrink: 1 },
   // To the edges of the sheet, so that no focus ring is cut off.
   body: { marginHorizontal: -16 },
   content: { gap: 12, paddingHorizontal: 16, paddingVertical: 2 },

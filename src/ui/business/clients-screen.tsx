@@ -15,8 +15,6 @@ import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useBusinessStyles } from './use-business-styles';
-
 interface ClientsScreenProps {
   title: string;
   testID?: string;
@@ -38,8 +36,7 @@ interface ClientsScreenProps {
 /** The frame of the company's screens. */
 export function ClientsScreen(props: ClientsScreenProps) {
   const { title, testID, root, pane, right, header, scroll = true, onRefresh, footer, children } = props;
-  const styles = useBusinessStyles();
-  const frame = useStyles();
+  const styles = useStyles();
   const insets = useSafeAreaInsets();
   usePageTitle(title);
   return (
@@ -47,11 +44,11 @@ export function ClientsScreen(props: ClientsScreenProps) {
     <KeyboardToolbarSlotContext value={reportsKeyboard}>
       <View style={[styles.container, { paddingTop: insets.top }]} testID={testID}>
         <View style={styles.topBar}>
-          {root || pane ? <View style={frame.spacer} /> : <BackArrow testID="clients-back" />}
+          {root || pane ? <View style={styles.spacer} /> : <BackArrow testID="clients-back" />}
           <Text role="heading" numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <View style={frame.right}>{right}</View>
+          <View style={styles.right}>{right}</View>
         </View>
         {header}
         {scroll ? (
@@ -59,7 +56,7 @@ export function ClientsScreen(props: ClientsScreenProps) {
             {children}
           </ScrollingBody>
         ) : (
-          <View style={frame.fill}>{children}</View>
+          <View style={styles.fill}>{children}</View>
         )}
       </View>
     </KeyboardToolbarSlotContext>
@@ -71,8 +68,7 @@ function ScrollingBody({
   footer,
   children,
 }: Pick<ClientsScreenProps, 'onRefresh' | 'footer' | 'children'>) {
-  const styles = useBusinessStyles();
-  const frame = useStyles();
+  const styles = useStyles();
   const colors = useColors();
   const insets = useSafeAreaInsets();
   const underTabBar = useWindowClass() === 'compact';
@@ -80,7 +76,7 @@ function ScrollingBody({
   const keyboardVisible = useKeyboardVisible();
   const hasToolbar = useKeyboardToolbar((toolbar) => toolbar.bar !== null);
   return (
-    <KeyboardAvoidingView behavior="padding" style={frame.fill}>
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
       <ScrollView
         {...collapseOnScroll}
         {...keyboardScrollProps}
@@ -94,7 +90,7 @@ function ScrollingBody({
       </ScrollView>
       {keyboardVisible && hasToolbar ? <KeyboardToolbarSlot /> : null}
       {footer && !keyboardVisible ? (
-        <View style={[frame.footer, { paddingBottom: insets.bottom + (underTabBar ? 88 : 12) }]}>
+        <View style={[styles.footer, { paddingBottom: insets.bottom + (underTabBar ? 88 : 12) }]}>
           {footer}
         </View>
       ) : null}
@@ -103,6 +99,17 @@ function ScrollingBody({
 }
 
 const useStyles = makeStyles((colors) => ({
+  container: { flex: 1, backgroundColor: colors.bg },
+  topBar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  title: { flex: 1, fontSize: 20, fontWeight: '800', color: colors.text, textAlign: 'center' },
+  content: { paddingHorizontal: 16, gap: 12 },
   fill: { flex: 1 },
   // As wide as the back arrow, so that the title stays in the middle.
   spacer: { width: 24 },

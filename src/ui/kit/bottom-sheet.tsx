@@ -71,7 +71,7 @@ const slide = {
   transitionDuration: '250ms',
 } as const;
 
-const useStyles = makeStyles(({ scrim }) => ({
+const useStyles = makeStyles(({ scrim, border, bg }) => ({
   container: { flex: 1, justifyContent: 'flex-end' },
   // The backdrop lies behind but comes later, so that the keyboard's focus starts in the sheet.
   backdrop: {
@@ -90,6 +90,14 @@ const useStyles = makeStyles(({ scrim }) => ({
     maxHeight: '92%',
     borderTopLeftRadius: radii.xl,
     borderTopRightRadius: radii.xl,
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingTop: spacing.lg,
+    // In the dark, nothing else tells the sheet from the screen behind it.
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: border,
+    backgroundColor: bg,
   },
   grabber: { alignSelf: 'center', width: 36, height: 4, borderRadius: radii.pill },
 }));

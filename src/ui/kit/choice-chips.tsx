@@ -1,54 +1,40 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-import { Pressable } from './pressable';
-import { Text } from './text';
+import { Chip } from './chip';
 
 interface ChoiceChipsProps<Value extends string | number> {
   /** Says what is chosen here. */
   label: string;
-  options: readonly { value: Value; label: string }[];
+  options: readonly { value: Value; label: string; color?: string }[];
   value: Value | null | undefined;
   onChange: (value: Value) => void;
+  disabled?: boolean;
   /** Each chip's test id is this one, a dash and its value. */
-  testID: string;
+  testID?: string;
 }
 
+/** Chips of which one is chosen. */
 export function ChoiceChips<Value extends string | number>(props: ChoiceChipsProps<Value>) {
-  const { label: groupLabel, options, value: selected, onChange, testID } = props;
-  const styles = useStyles();
+  const { label, options, value: chosen, onChange, disabled, testID } = props;
   return (
-    <View role="radiogroup" aria-label={groupLabel} style={styles.chips}>
-      {options.map(({ value, label }) => (
-        <Pressable
+    <View role="radiogroup" aria-label={label} style={styles.chips}>
+      {options.map(({ value, ...option }) => (
+        <Chip
           key={value}
+          {...option}
           role="radio"
-          aria-label={label}
-          aria-checked={value === selected}
-          hitSlop={5}
+          selected={value === chosen}
+          disabled={disabled}
           onPress={() => onChange(value)}
-          testID={`${testID}-${value}`}
-          style={[styles.chip, value === selected && styles.selectedChip]}
-        >
-          <Text style={[styles.label, value === selected && styles.selectedLabel]}>{label}</Text>
-        </Pressable>
+          testID={testID && `${testID}-${value}`}
+        />
       ))}
     </View>
   );
 }
 
-const useStyles = makeStyles((colors) => ({
+const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  chip: {
-    minHeight: 34,
-    justifyContent: 'center',
-    borderRadius: 17,
-    paddingHorizontal: 14,
-    backgroundColor: colors.bg,
-  },
-  selectedChip: { backgroundColor: colors.primary },
-  label: { fontSize: 14, fontWeight: '600', color: colors.text },
-  selectedLabel: { color: colors.onPrimary },
-}));
+});

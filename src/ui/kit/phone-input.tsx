@@ -15,6 +15,7 @@ import {
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
+import { ChoiceChips } from './choice-chips';
 import { Pressable } from './pressable';
 import { Text } from './text';
 import { TextInput } from './text-input';
@@ -86,27 +87,19 @@ export function PhoneInput({
         />
       </View>
       {isListOpen && (
-        <View role="radiogroup" style={styles.countries}>
-          {COUNTRIES.map((option) => {
-            const isSelected = option === country;
-            return (
-              <Pressable
-                key={option.iso}
-                role="radio"
-                aria-checked={isSelected}
-                hitSlop={6}
-                onPress={() => {
-                  setIsListOpen(false);
-                  change({ country: option, national });
-                }}
-                style={[styles.chip, isSelected && styles.selectedChip]}
-              >
-                <Text style={[styles.chipText, isSelected && styles.selectedChipText]}>
-                  {`${option.flag} ${t(option.nameKey)} +${option.dialCode}`}
-                </Text>
-              </Pressable>
-            );
-          })}
+        <View style={styles.countries}>
+          <ChoiceChips
+            label={t('quorvane.phone.change-country')}
+            options={COUNTRIES.map(({ iso, flag, nameKey, dialCode }) => ({
+              value: iso,
+              label: `${flag} ${t(nameKey)} +${dialCode}`,
+            }))}
+            value={country.iso}
+            onChange={(iso) => {
+              setIsListOpen(false);
+              change({ country: COUNTRIES.find((option) => option.iso === iso)!, national });
+            }}
+          />
         </View>
       )}
     </View>
@@ -129,18 +122,9 @@ const useStyles = makeStyles((colors) => ({
     minWidth: 0,
     paddingHorizontal: 12,
     paddingVertical: 10,
-    fontSize: 15,
+    // Phone browsers zoom in on smaller ones.
+    fontSize: 16,
     color: colors.text,
   },
-  countries: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 8 },
-  chip: {
-    height: 32,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 16,
-    backgroundColor: colors.surfaceAlt,
-  },
-  selectedChip: { backgroundColor: colors.primary },
-  chipText: { fontSize: 13, color: colors.text },
-  selectedChipText: { color: colors.onPrimary },
+  countries: { marginTop: 8 },
 }));

@@ -13,6 +13,8 @@ import { radii } from '#/ui/theme/scales';
 import { isStrayPress } from './stray-press';
 
 export interface PressableProps extends Omit<PlatformPressableProps, 'children' | 'style'> {
+  /** For one of several choices, or for what is on or off: whether it is. */
+  selected?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   ref?: Ref<View>;
@@ -22,10 +24,11 @@ export interface PressableProps extends Omit<PlatformPressableProps, 'children' 
  * Everything that can be pressed. It answers the finger and the mouse, is 44 points wide and high unless its style
  * says otherwise (then `hitSlop` makes up for it), and can't be pressed by mistake for what stood there before it.
  */
-export function Pressable({ role = 'button', onPress, style, ...props }: PressableProps) {
+export function Pressable({ role = 'button', selected, onPress, style, ...props }: PressableProps) {
   const styles = useStyles();
   return (
     <PlatformPressable
+      {...(selected !== undefined && stateOf(role, selected))}
       {...props}
       role={role}
       onPress={(event) => {
@@ -41,6 +44,12 @@ export function Pressable({ role = 'button', onPress, style, ...props }: Pressab
       ]}
     />
   );
+}
+
+function stateOf(role: PressableProps['role'], selected: boolean) {
+  if (role === 'radio' || role === 'checkbox' || role === 'switch') return { 'aria-checked': selected };
+  // Phones call a chosen button selected, browsers pressed.
+  return { 'aria-selected': selected, ...(role === 'button' && { 'aria-pressed': selected }) };
 }
 
 const useStyles = makeStyles(({ selected }) => ({

@@ -29,7 +29,7 @@ export function SegmentedControl<Value extends string>(props: SegmentedControlPr
           key={value}
           role="radio"
           aria-label={label}
-          aria-checked={value === selected}
+          selected={value === selected}
           disabled={disabled}
           hitSlop={spacing.xs}
           onPress={() => onChange(value)}

@@ -44,6 +44,7 @@ const useStyles = makeStyles((colors) => ({
     padding: spacing.md,
     fontSize: 16,
     color: colors.text,
+    backgroundColor: colors.bg,
     minHeight: 48,
   },
   invalid: { borderColor: colors.danger },

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
-import { Choice } from '#/features/booking/parts/choice';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { monthGrid, type YearMonth } from '#/ui/format/calendar';
 import { dayLabel, monthTitle, weekdayLabels } from '#/ui/format/date-labels';
@@ -125,9 +124,9 @@ function Day({ date, isAvailable, isSelectable, isSelected, onPress }: DayProps)
   const styles = useStyles();
   const isClosed = !isAvailable && !isSelectable;
   return (
-    <Choice
+    <Pressable
       aria-label={isAvailable ? name : `${name}. ${t('quorvane.waitlist.state.gone')}`}
-      isSelected={isSelected}
+      selected={isSelected}
       disabled={isClosed}
       onPress={onPress}
       testID={`booking-day-${date}`}
@@ -147,7 +146,7 @@ function Day({ date, isAvailable, isSelectable, isSelected, onPress }: DayProps)
           ]}
         />
       </View>
-    </Choice>
+    </Pressable>
   );
 }
 

@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { employeePhotoUrl } from '#/core/images/image-urls';
 import { useT } from '#/core/texts/use-t';
 import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
-import { Choice } from '#/features/booking/parts/choice';
 import type { EmployeeOption } from '#/modules/booking-flow';
 import { employeeAvatar } from '#/ui/business/employee-avatar';
 import { Photo } from '#/ui/kit/photo';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { SideScroller } from '#/ui/layout/side-scroller';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -68,9 +68,9 @@ function Option({ ref, name, isSelected, onPress, testID, children }: OptionProp
   const colors = useBookingColors();
   const styles = useStyles();
   return (
-    <Choice
+    <Pressable
       ref={ref}
-      isSelected={isSelected}
+      selected={isSelected}
       aria-label={name}
       onPress={onPress}
       testID={testID}
@@ -87,7 +87,7 @@ function Option({ ref, name, isSelected, onPress, testID, children }: OptionProp
       <Text numberOfLines={1} style={[styles.name, isSelected && styles.selectedName]}>
         {name}
       </Text>
-    </Choice>
+    </Pressable>
   );
 }
 

@@ -70,7 +70,7 @@ export function EmployeesSheet({ visible, company, draft, onEmployee, onClose }:
 }
 
 const useStyles = makeStyles(({ booking }) => ({
-  sheet: { maxHeight: '85%', gap: spacing.lg, paddingTop: spacing.lg, backgroundColor: booking.bg },
+  sheet: { maxHeight: '85%', gap: spacing.lg, paddingHorizontal: 0, backgroundColor: booking.bg },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   title: { flex: 1 },
   close: {

@@ -4,7 +4,6 @@ import type { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
-import { Choice } from '#/features/booking/parts/choice';
 import type { TimeSlot } from '#/modules/booking-flow';
 import { formatSlotTime, type TimeFormat } from '#/ui/format/times';
 import { Pressable } from '#/ui/kit/pressable';
@@ -36,16 +35,16 @@ export function TimeSlotPicker(props: TimeSlotPickerProps) {
         const isSelected = time === selectedTime;
         if (available) {
           return (
-            <Choice
+            <Pressable
               key={time}
               ref={isSelected ? chosen : undefined}
-              isSelected={isSelected}
+              selected={isSelected}
               onPress={() => onSelect(time)}
               testID={`booking-time-${serviceId}-${time}`}
               style={[styles.pill, isSelected && styles.selected]}
             >
               <Text style={[styles.time, isSelected && styles.selectedTime]}>{text}</Text>
-            </Choice>
+            </Pressable>
           );
         }
         return (

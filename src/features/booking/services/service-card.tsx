@@ -4,12 +4,12 @@ import { View } from 'react-native';
 import { servicePhotoUrl } from '#/core/images/image-urls';
 import { useT } from '#/core/texts/use-t';
 import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
-import { Choice } from '#/features/booking/parts/choice';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { PriceTag } from '#/features/booking/prices/price-tag';
 import { PromoBadges } from '#/features/booking/prices/promo-badges';
 import type { CatalogService } from '#/modules/booking-flow';
 import { Photo } from '#/ui/kit/photo';
+import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -31,8 +31,8 @@ export function ServiceCard({ service, currency, isSelected, isTaken, onPress }:
   const { name, description, price, effectivePrice, photoBlobId } = service;
   const isMarked = isSelected || isTaken;
   return (
-    <Choice
-      isSelected={isSelected}
+    <Pressable
+      selected={isSelected}
       disabled={isTaken}
       onPress={onPress}
       testID={`booking-service-${service.id}`}
@@ -65,7 +65,7 @@ export function ServiceCard({ service, currency, isSelected, isTaken, onPress }:
           {isMarked && <Ionicons name="checkmark" size={16} color={colors.accentContrast} />}
         </View>
       </View>
-    </Choice>
+    </Pressable>
   );
 }
 

@@ -8,7 +8,5 @@ interface TabButtonProps extends Pick<PressableProps, 'testID' | 'hitSlop' | 'st
 }
 
 export function TabButton({ tab, label, ...rest }: TabButtonProps) {
-  return (
-    <Pressable role="tab" aria-label={label} aria-selected={tab.isSelected} onPress={tab.press} {...rest} />
-  );
+  return <Pressable role="tab" aria-label={label} selected={tab.isSelected} onPress={tab.press} {...rest} />;
 }

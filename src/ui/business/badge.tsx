@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii } from '#/ui/theme/scales';
+
+interface BadgeProps {
+  label: string;
+  tone?: 'neutral' | 'good' | 'warning' | 'bad';
+}
+
+/** Tells the state of what it stands on. */
+export function Badge({ label, tone = 'neutral' }: BadgeProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.badge, styles[tone]]}>
+      <Text style={[styles.label, styles[`${tone}Label`]]}>{label}</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 3, borderRadius: radii.pill },
+  label: { fontSize: 12, fontWeight: '700' },
+  neutral: { backgroundColor: colors.surfaceAlt },
+  neutralLabel: { color: colors.textSecondary },
+  good: { backgroundColor: colors.successSoft },
+  goodLabel: { color: colors.success },
+  warning: { backgroundColor: colors.warningSoft },
+  warningLabel: { color: colors.warningText },
+  bad: { backgroundColor: colors.dangerSoft },
+  badLabel: { color: colors.danger },
+}));

@@ -1,0 +1,52 @@
+import { Children, type ReactNode } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+import { Card } from '#/ui/kit/card';
+import { Text } from '#/ui/kit/text';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { CardSurface } from './card-surface';
+
+interface BusinessCardProps extends ViewProps {
+  title?: string;
+  /** Says more than the others: something is owed, or blocked. */
+  tone?: 'plain' | 'warning' | 'danger';
+  /** Holds `BusinessRow`s, which go from edge to edge with a line between them. */
+  rows?: boolean;
+  children: ReactNode;
+}
+
+export function BusinessCard(props: BusinessCardProps) {
+  const { title, tone = 'plain', rows = false, style, children, ...rest } = props;
+  const styles = useStyles();
+  return (
+    <CardSurface value>
+      <Card {...rest} style={[styles.card, rows ? styles.withRows : styles.padded, styles[tone], style]}>
+        {title ? (
+          <Text role="heading" aria-level={2} style={[styles.title, rows && styles.titleOfRows]}>
+            {title}
+          </Text>
+        ) : null}
+        {rows
+          ? Children.toArray(children).map((row, index) => (
+              <View key={index} style={index > 0 && styles.divider}>
+                {row}
+              </View>
+            ))
+          : children}
+      </Card>
+    </CardSurface>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  card: { overflow: 'hidden', borderRadius: 14 },
+  plain: {},
+  warning: { borderWidth: 1, borderColor: colors.warningBorder, backgroundColor: colors.warningSoft },
+  danger: { borderWidth: 1, borderColor: colors.dangerBorder, backgroundColor: colors.dangerSoft },
+  padded: { gap: 8, padding: 14 },
+  withRows: { gap: 0, padding: 0 },
+  title: { fontSize: 16, fontWeight: '800', color: colors.text },
+  titleOfRows: { paddingHorizontal: 14, paddingTop: 14 },
+  divider: { borderTopWidth: 1, borderTopColor: colors.borderStrong },
+}));

@@ -1,0 +1,71 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+
+import type { NumberFormat } from '#/ui/format/money';
+import { AppText } from '#/ui/kit/app-text';
+import { FailureText } from '#/ui/kit/failure-text';
+import { MoneyInput } from '#/ui/kit/money-input';
+import { TextInput } from '#/ui/kit/text-input';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { useIsOnCard } from './card-surface';
+
+interface BusinessFieldProps extends Omit<ComponentProps<typeof TextInput>, 'onChange'> {
+  label?: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  error?: string | null;
+  /** Takes an amount, written in this way. */
+  format?: NumberFormat;
+}
+
+/** A text field of the company's forms. */
+export function BusinessField({ label, error, format, style, ...props }: BusinessFieldProps) {
+  const styles = useStyles();
+  const colors = useColors();
+  const isOnCard = useIsOnCard();
+  const input = {
+    placeholderTextColor: colors.textMuted,
+    'aria-label': label ?? props.placeholder,
+    ...props,
+    style: [
+      styles.input,
+      isOnCard && styles.onCard,
+      props.multiline && styles.multiline,
+      error ? styles.invalid : null,
+      style,
+    ],
+  };
+  return (
+    <View style={styles.field}>
+      {label ? (
+        <AppText bold style={styles.label}>
+          {label}
+        </AppText>
+      ) : null}
+      {format ? <MoneyInput {...input} format={format} /> : <TextInput {...input} />}
+      {error ? <FailureText>{error}</FailureText> : null}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  field: { gap: 6 },
+  label: { fontSize: 14 },
+  input: {
+    minHeight: 50,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.border,
+    // Phone browsers zoom in on smaller ones.
+    fontSize: 16,
+    color: colors.text,
+    backgroundColor: colors.surfaceMuted,
+  },
+  onCard: { backgroundColor: colors.bg },
+  multiline: { minHeight: 80, textAlignVertical: 'top' },
+  invalid: { borderColor: colors.danger },
+}));

@@ -1,0 +1,80 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { AppText, type AppTextTone } from '#/ui/kit/app-text';
+import { Pressable, type PressableProps } from '#/ui/kit/pressable';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { useColors } from '#/ui/theme/use-colors';
+
+interface BusinessRowProps extends Omit<PressableProps, 'children'> {
+  title: string;
+  subtitle?: string;
+  /** The title's. */
+  tone?: AppTextTone;
+  /** An icon, a photo or a dot. */
+  left?: ReactNode;
+  /** A price, a badge or a switch. Left out, there is a mark on what can be chosen, and an arrow on what leads on. */
+  right?: ReactNode;
+}
+
+/** A line of a `BusinessCard` or of a list. With an `onPress`, or within a `Link`, it leads on. */
+export function BusinessRow(props: BusinessRowProps) {
+  const { title, subtitle, tone, left, right, selected, onPress, style, ...rest } = props;
+  const styles = useStyles();
+  const colors = useColors();
+  const mark = selected ? (
+    <Ionicons name="checkmark-circle" size={24} color={colors.primary} />
+  ) : (
+    <View style={styles.emptyMark} />
+  );
+  const arrow = <Ionicons name="chevron-forward" size={18} color={colors.textMuted} />;
+  const content = (
+    <>
+      {left}
+      <View style={styles.texts}>
+        <AppText bold tone={tone}>
+          {title}
+        </AppText>
+        {subtitle ? (
+          <AppText variant="small" tone="tertiary">
+            {subtitle}
+          </AppText>
+        ) : null}
+      </View>
+      {right ?? (selected !== undefined ? mark : onPress && arrow)}
+    </>
+  );
+  return onPress ? (
+    <Pressable {...rest} selected={selected} onPress={onPress} style={[styles.row, style]}>
+      {content}
+    </Pressable>
+  ) : (
+    <View testID={rest.testID} style={[styles.row, style]}>
+      {content}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  row: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 0,
+    // The card would cut off what lies around a row.
+    outlineOffset: -2,
+  },
+  texts: { flex: 1, gap: 2 },
+  emptyMark: {
+    width: 22,
+    height: 22,
+    margin: 1,
+    borderRadius: 11,
+    borderWidth: 2,
+    borderColor: colors.borderStrong,
+  },
+}));

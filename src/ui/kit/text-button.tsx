@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+
+import { radii } from '#/ui/theme/scales';
+
+import { AppText, type AppTextTone } from './app-text';
+import { Pressable } from './pressable';
+
+interface TextButtonProps {
+  title: string;
+  onPress: () => void;
+  tone?: AppTextTone;
+  testID?: string;
+}
+
+/** Pressable words beside a title or in a row. They take their own room; the touch area reaches beyond. */
+export function TextButton({ title, tone = 'link', ...rest }: TextButtonProps) {
+  return (
+    <Pressable {...rest} style={styles.button}>
+      <AppText bold tone={tone}>
+        {title}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    justifyContent: 'center',
+    marginVertical: -13,
+    marginHorizontal: -10,
+    paddingHorizontal: 10,
+    borderRadius: radii.md,
+  },
+});

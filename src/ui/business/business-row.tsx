@@ -10,8 +10,9 @@ import { useColors } from '#/ui/theme/use-colors';
 interface BusinessRowProps extends Omit<PressableProps, 'children'> {
   title: string;
   subtitle?: string;
-  /** The title's. */
+  /** The title's, as is `bold`. */
   tone?: AppTextTone;
+  bold?: boolean;
   /** An icon, a photo or a dot. */
   left?: ReactNode;
   /** A price, a badge or a switch. Left out, there is a mark on what can be chosen, and an arrow on what leads on. */
@@ -20,7 +21,7 @@ interface BusinessRowProps extends Omit<PressableProps, 'children'> {
 
 /** A line of a `BusinessCard` or of a list. With an `onPress`, or within a `Link`, it leads on. */
 export function BusinessRow(props: BusinessRowProps) {
-  const { title, subtitle, tone, left, right, selected, onPress, style, ...rest } = props;
+  const { title, subtitle, tone, bold = true, left, right, selected, onPress, style, ...rest } = props;
   const styles = useStyles();
   const colors = useColors();
   const mark = selected ? (
@@ -33,7 +34,7 @@ export function BusinessRow(props: BusinessRowProps) {
     <>
       {left}
       <View style={styles.texts}>
-        <AppText bold tone={tone}>
+        <AppText bold={bold} tone={tone}>
           {title}
         </AppText>
         {subtitle ? (

@@ -1,0 +1,61 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { useSyncTarget } from '#/container/use-sync-target';
+import { HttpError } from '#/core/http/http-error';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { agendaKey } from '#/features/agenda/data/agenda-key';
+import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
+import { useDeviceDate } from '#/features/agenda/data/use-device-date';
+import {
+  AGENDA_COLLECTIONS,
+  type AgendaAccess,
+  agendaWindow,
+  type BookingDetail,
+  localBookingDetail,
+} from '#/modules/agenda';
+
+export function bookingKey(companyId: string, bookingId: string): string[] {
+  return [...agendaKey(companyId), 'booking', bookingId];
+}
+
+/** The server had the booking no more. */
+export function isBookingGone(error: unknown): boolean {
+  return error instanceof HttpError && error.status === 404;
+}
+
+/** The server's answer is never old: each notice of a change asks for it again. */
+const ALWAYS = async () => null;
+
+interface ShownBooking {
+  data: BookingDetail | null;
+  isPending: boolean;
+  /** Others have deleted it. */
+  isGone: boolean;
+  refetch: () => void;
+}
+
+/** A booking with its visit: as the device has it stored, until the server tells more. */
+export function useBookingDetail({ owner }: AgendaAccess, bookingId: string): ShownBooking {
+  const { getBookingDetailUseCase } = useContainer();
+  const client = useQueryClient();
+  const queryKey = bookingKey(owner.companyId, bookingId);
+  const { data, error, isPending, refetch } = useQuery({
+    queryKey,
+    queryFn: () => getBookingDetailUseCase.execute(owner.companyId, bookingId),
+    staleTime: 0,
+    retry: (count, failure) => count < 2 && !isBookingGone(failure),
+    meta: { persist: false },
+  });
+  useSyncTarget(AGENDA_COLLECTIONS.bookings, ALWAYS, () => refreshAfterWrite(client, [queryKey]));
+  const stored = useAgendaBookings(owner, agendaWindow(useDeviceDate())).data;
+
+  const isGone = isBookingGone(error);
+  const shown = data ?? (stored && localBookingDetail(bookingId, stored));
+  return {
+    data: isGone ? null : (shown ?? null),
+    isPending: !shown && isPending,
+    isGone,
+    refetch: () => void refetch(),
+  };
+}

@@ -1,0 +1,25 @@
+import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { agendaKey } from '#/features/agenda/data/agenda-key';
+
+import { bookingKey, isBookingGone } from './use-booking-detail';
+
+/** Ends as soon as the booking is gone, so that its screen can close: it has nothing left to show. */
+export function useDeleteBooking(companyId: string) {
+  const { deleteBookingUseCase, getBookingDetailUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (id: string) => deleteBookingUseCase.execute(companyId, id),
+    isDone: (id) =>
+      getBookingDetailUseCase.execute(companyId, id).then(
+        () => false,
+        (error) => {
+          if (isBookingGone(error)) return true;
+          throw error;
+        },
+      ),
+    // What isn't in the cache any more isn't asked for again.
+    show: async (client, id) => client.removeQueries({ queryKey: bookingKey(companyId, id) }),
+    refresh: async (client) => void refreshAfterWrite(client, [agendaKey(companyId)]),
+  });
+}

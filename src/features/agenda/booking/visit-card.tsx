@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
+import { servicePrice, type VisitService } from '#/modules/agenda';
+import { BusinessCard } from '#/ui/business/business-card';
+import { BusinessRow } from '#/ui/business/business-row';
+import { formatPrice } from '#/ui/format/price';
+import { AppText } from '#/ui/kit/app-text';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { STATUS_LABELS } from './booking-texts';
+
+interface VisitCardProps {
+  /** The opened one first. */
+  services: readonly VisitService[];
+  artist: (employeeId: string) => ShownArtist;
+  serviceName: (serviceId: string) => string | null;
+  currency: string;
+  onSelect: (bookingId: string) => void;
+}
+
+/** The services of a visit. Each but the opened one leads to its own booking. */
+export function VisitCard({ services, artist, serviceName, currency, onSelect }: VisitCardProps) {
+  const t = useT();
+  const styles = useStyles();
+  return (
+    <BusinessCard rows>
+      {services.map((service, index) => {
+        const { id, employeeId, serviceId, startTime, endTime, status } = service;
+        const { name, color } = artist(employeeId);
+        const isOpened = index === 0;
+        return (
+          <BusinessRow
+            key={id}
+            bold={isOpened}
+            title={serviceName(serviceId) ?? '—'}
+            subtitle={[
+              `${startTime}–${endTime}`,
+              name ?? t('quorvane.agenda.artist'),
+              t(STATUS_LABELS[status]),
+            ].join(' · ')}
+            left={<View style={[styles.dot, { backgroundColor: color }]} />}
+            right={<AppText>{formatPrice(servicePrice(service), currency)}</AppText>}
+            onPress={isOpened ? undefined : () => onSelect(id)}
+            testID={`booking-service-${id}`}
+          />
+        );
+      })}
+    </BusinessCard>
+  );
+}
+
+const useStyles = makeStyles(() => ({ dot: { width: 12, height: 12, borderRadius: 6 } }));

@@ -1,0 +1,10 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { AgendaBookingDetail } from '#/features/agenda/booking/agenda-booking-detail';
+
+export default function AgendaBooking() {
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  const access = useAgendaAccess();
+  return access && id ? <AgendaBookingDetail access={access} bookingId={id} /> : null;
+}

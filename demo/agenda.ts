@@ -44,9 +44,11 @@ export function toBooking(
   { personId, date, groupId }: Pick<Booking, 'personId' | 'date' | 'groupId'>,
   chosenPromotionIds?: readonly string[],
 ): Booking {
+  const { effectivePrice, appliedPromotions } = priceOn(company, place, date, chosenPromotionIds);
   return {
     ...place,
-    ...priceWith(company, place, date, chosenPromotionIds),
+    price: effectivePrice,
+    promotions: appliedPromotions.map(({ promotionId: id, name, delta }) => ({ id, name, delta })),
     id: randomUUID(),
     groupId,
     companyId: company.id,
@@ -56,12 +58,6 @@ export function toBooking(
     note: null,
     confirmationOpensAt: new Date(`${shiftDate(date, -1)}T09:00`).toISOString(),
   };
-}
-
-export function priceWith(...asked: Parameters<typeof priceOn>): Pick<Booking, 'price' | 'promotions'> {
-  const { effectivePrice, appliedPromotions } = priceOn(...asked);
-  const promotions = appliedPromotions.map(({ promotionId: id, name, delta }) => ({ id, name, delta }));
-  return { price: effectivePrice, promotions };
 }
 
 export function cancel(world: World, company: Company, visit: readonly Booking[]): void {

@@ -1,9 +1,9 @@
 import { toMinutes, toTime } from '../src/ui/format/times';
 
 import { toVisit } from './agenda';
-import { obstacleTo } from './obstacle-to';
 import type { Booking, Company } from './records';
 import { bookingsOn, doOverlap, minutesOf } from './schedule';
+import { obstacleTo } from './workday';
 import type { World } from './world';
 
 interface Filling {

@@ -1,9 +1,9 @@
 import { companyClock } from '../src/modules/accounts/company-clock';
 
 import { ApiError } from './api-error';
-import { obstacleTo } from './obstacle-to';
 import type { Booking, Company, Schedule } from './records';
 import { minutesOf } from './schedule';
+import { obstacleTo } from './workday';
 import type { World } from './world';
 
 /** Changes when a company works, unless a booking to come would then lie where its artist doesn't work. */

@@ -1,7 +1,7 @@
 import { makeBusy } from './make-busy';
-import { obstacleTo } from './obstacle-to';
 import { doOverlap, inDays, minutesOf } from './schedule';
 import { createDemoServer } from './server';
+import { obstacleTo } from './workday';
 import type { World } from './world';
 
 const DAY_MS = 24 * 60 * 60 * 1000;

@@ -2,8 +2,8 @@ import { type MinuteRange, overlap } from '../src/modules/agenda/minute-range';
 import { toIsoDate } from '../src/ui/format/calendar';
 import { MINUTES_PER_DAY, toMinutes, toTime } from '../src/ui/format/times';
 
-import { obstacleTo } from './obstacle-to';
 import type { Booking, Company, Place, Wish } from './records';
+import { obstacleTo, worksOn } from './workday';
 
 export interface TimedWish extends Wish {
   /** HH:MM */
@@ -11,7 +11,7 @@ export interface TimedWish extends Wish {
 }
 
 /** What stands in the salons' books. */
-export interface Books {
+interface Books {
   bookings: readonly Booking[];
 }
 
@@ -32,10 +32,9 @@ export function hoursAgo(hours: number): string {
 export function isOpen(company: Company, date: string): boolean {
   return (
     company.hasFullService &&
-    company.employees.some(({ id: employeeId, isActive }) => {
-      const works = (start: number) => !obstacleTo(company, { employeeId, date }, { start, end: start + 1 });
-      return isActive && slotStarts(company).some(works);
-    })
+    company.employees.some(
+      ({ id: employeeId, isActive }) => isActive && worksOn(company, { employeeId, date }),
+    )
   );
 }
 
@@ -43,7 +42,8 @@ export function isOpen(company: Company, date: string): boolean {
 export function openDay(company: Company, nth: number): string {
   const count = Math.abs(nth);
   const days = Array.from({ length: 3 * count + 7 }, (_, index) => inDays(Math.sign(nth) * (index + 1)));
-  return days.filter((date) => isOpen(company, date))[count - 1]!;
+  let openDays = 0;
+  return days.find((date) => isOpen(company, date) && ++openDays === count)!;
 }
 
 /** How the artists do a service, cheapest first. */

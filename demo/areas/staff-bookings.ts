@@ -3,15 +3,15 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
-import { offerFreedTimes, priceWith, settle, tellOfVisit, toBooking } from '../agenda';
+import { offerFreedTimes, settle, tellOfVisit, toBooking } from '../agenda';
 import { listPrice, STAFF_STATUSES, toAgendaRow } from '../agenda-row';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { clientsOf } from '../clients';
-import { obstacleTo } from '../obstacle-to';
 import type { Booking, Company, Place } from '../records';
 import { bookingsOn, doOverlap, minutesOf, offersFor } from '../schedule';
 import { demand } from '../staff-rights';
+import { obstacleTo } from '../workday';
 
 const Service = z.object({
   employeeId: z.string(),
@@ -132,8 +132,8 @@ export const addStaffBookings: Area = (api, world, sessions) => {
     const isSame = place.serviceId === booking.serviceId && place.employeeId === booking.employeeId;
     if (isSame) place.price = listPrice(booking);
     const { date, description: note, selectedPromotionRuleIds } = asked;
-    const price = priceWith(company, place, date, selectedPromotionRuleIds);
-    Object.assign(booking, place, price, { date, note });
+    const moved = toBooking(company, place, { ...booking, date }, selectedPromotionRuleIds);
+    Object.assign(booking, moved, { id: booking.id, status: booking.status, note });
     offerFreedTimes(world, company, [former]);
     return reply.code(204).send();
   });

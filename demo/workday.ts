@@ -10,15 +10,31 @@ import { weekdayOf } from '../src/ui/format/calendar';
 
 import type { Schedule } from './records';
 
-/**
- * What keeps an artist from working at a time. Who has hours of her own on a day keeps to those, also while the
- * business is closed.
- */
+interface ArtistsDay {
+  employeeId: string;
+  date: string;
+}
+
+/** What keeps an artist from working at a time. */
 export function obstacleTo(
   schedule: Schedule,
-  { employeeId, date }: { employeeId: string; date: string },
+  day: ArtistsDay,
   time: MinuteRange,
 ): 'absence' | 'hours' | null {
+  const { hours, absences } = workdayOf(schedule, day);
+  if (absences.some((absence) => overlap(absence, time))) return 'absence';
+  return hours.some((range) => contains(range, time)) ? null : 'hours';
+}
+
+/** Whether an artist works at any time of a day. */
+export function worksOn(schedule: Schedule, day: ArtistsDay): boolean {
+  const { hours, absences } = workdayOf(schedule, day);
+  const away = mergeRanges(absences);
+  return hours.some((range) => !away.some((absence) => contains(absence, range)));
+}
+
+/** Who has hours of her own on a day keeps to those, also while the business is closed. */
+function workdayOf(schedule: Schedule, { employeeId, date }: ArtistsDay) {
   const weekday = weekdayOf(date);
   const ownHours = mergedOverrideRanges(workOverridesOn(date, employeeId, schedule.workOverrides));
   const hasOwnHours = ownHours.length > 0;
@@ -32,9 +48,10 @@ export function obstacleTo(
         closure.dayOfWeek === weekday && !hasOwnHours && (closure.employeeId ?? employeeId) === employeeId,
     ),
   ];
-  if (absences.some((absence) => overlap(minutesOf(absence), time))) return 'absence';
-  const hours = hasOwnHours ? ownHours : salonHours(schedule, weekday);
-  return hours.some((range) => contains(range, time)) ? null : 'hours';
+  return {
+    hours: hasOwnHours ? ownHours : salonHours(schedule, weekday),
+    absences: absences.map((absence) => minutesOf(absence)),
+  };
 }
 
 function salonHours({ hoursRanges, businessHours }: Schedule, weekday: number): MinuteRange[] {

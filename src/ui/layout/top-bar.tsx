@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -13,10 +14,11 @@ interface TopBarProps {
   title: string;
   /** Left out on a tab's first screen, which has nothing to go back to. */
   backTestID?: string;
+  right?: ReactNode;
 }
 
 /** The title of a screen, and the way back. */
-export function TopBar({ title, backTestID }: TopBarProps) {
+export function TopBar({ title, backTestID, right }: TopBarProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   usePageTitle(title);
@@ -26,7 +28,7 @@ export function TopBar({ title, backTestID }: TopBarProps) {
       <Text role="heading" numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <View style={styles.side} />
+      <View style={[styles.side, styles.right]}>{right}</View>
     </View>
   );
 }
@@ -43,5 +45,6 @@ const useStyles = makeStyles((colors) => ({
     paddingHorizontal: spacing.md,
   },
   side: { width: 40 },
+  right: { alignItems: 'flex-end' },
   title: { flex: 1, fontSize: 18, fontWeight: '800', textAlign: 'center', color: colors.text },
 }));

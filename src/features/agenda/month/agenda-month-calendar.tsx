@@ -22,6 +22,8 @@ interface AgendaMonthCalendarProps {
   dots: ReadonlyMap<string, readonly MonthDot[]>;
   today: string;
   selectedDate: string;
+  /** Keeps its height, so that the buttons stay where they are above what stands on its end. */
+  isSteady?: boolean;
   onMonthChange: (months: 1 | -1) => void;
   onToday: () => void;
   onSelect: (date: string) => void;
@@ -29,7 +31,7 @@ interface AgendaMonthCalendarProps {
 
 /** A month whose dots tell what its days hold. What it shows is up to the screen. */
 export function AgendaMonthCalendar(props: AgendaMonthCalendarProps) {
-  const { month, dots, today, selectedDate, onMonthChange, onToday, onSelect } = props;
+  const { month, dots, today, selectedDate, isSteady, onMonthChange, onToday, onSelect } = props;
   const t = useT();
   const language = useLanguage();
   const styles = useStyles();
@@ -68,7 +70,7 @@ export function AgendaMonthCalendar(props: AgendaMonthCalendarProps) {
           </Text>
         ))}
       </View>
-      <View role="grid" aria-label={title} {...gridProps}>
+      <View role="grid" aria-label={title} {...gridProps} style={isSteady && styles.sixWeeks}>
         {monthGrid(month.year, month.month).map((week, index) => (
           <View key={index} role="row" style={styles.week}>
             {week.map((date, weekday) => (
@@ -127,4 +129,5 @@ const useStyles = makeStyles((colors) => ({
     color: colors.textMuted,
   },
   cell: { flex: 1, aspectRatio: 1 },
+  sixWeeks: { aspectRatio: 7 / 6 },
 }));

@@ -34,8 +34,7 @@ export function MonthDay({ date, dots = [], isToday, isSelected, tabIndex, onPre
   return (
     <Pressable
       aria-label={spoken.filter(Boolean).join('. ')}
-      aria-selected={isSelected}
-      {...{ 'aria-pressed': isSelected }}
+      selected={isSelected}
       tabIndex={tabIndex}
       onPress={onPress}
       testID={`agenda-day-${date}`}

@@ -9,6 +9,7 @@ const lost = new TypeError('Failed to fetch');
 const broken = new HttpError(503, null, 'unavailable');
 const taken = new Error('SLOT_TAKEN', { cause: new HttpError(409, 'SLOT_TAKEN', 'refused') });
 const late = new RequestTimeoutError('', 20_000);
+const unanswered = new Promise(() => {});
 const running = new HttpError(409, 'IDEMPOTENCY_IN_PROGRESS', 'running');
 
 beforeEach(() => jest.useFakeTimers());
@@ -36,16 +37,19 @@ test.each([
   ['lost, and refused', [broken, taken], [false], 'Error', 2],
   ['late, and not answered the second time either, but done', [late], [true], undefined, 2],
   ['lost, and still at work the second time', [lost, running, 'booked'], [false], 'booked', 3],
+  ['lost, and late the second time', [lost, unanswered, 'booked'], [false], 'booked', 3],
 ])('a write that can be repeated is %s', async (_, tries, looks, expected, sends) => {
   const { send, outcome } = settle(tries, looks);
-  await jest.advanceTimersByTimeAsync(6_000);
+  await jest.advanceTimersByTimeAsync(8_000);
   expect(await outcome).toBe(expected);
   expect(send).toHaveBeenCalledTimes(sends);
 });
 
 test.each([
   ['done', [broken], [lost, true], undefined],
+  ['done a moment later', [lost], [false, true], undefined],
   ['not done', [broken], [false], 'HttpError'],
+  ['not done a moment later either', [lost], [false, false], 'TypeError'],
   ['not done yet', [late], [false, false], 'UnknownOutcomeError'],
 ])('a write that can’t be repeated is looked for: %s', async (_, tries, looks, expected) => {
   const { send, outcome } = settle(tries, looks, false);
@@ -54,12 +58,16 @@ test.each([
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('nothing is sent again once the person has left', async () => {
+test.each([
+  ['sent again', 0, 1],
+  ['said', 600, 2],
+])('nothing is %s once the person has left', async (_, after, sends) => {
   const { send, outcome } = settle([lost], []);
+  await jest.advanceTimersByTimeAsync(after);
   bumpLocalDataGeneration();
-  await jest.advanceTimersByTimeAsync(500);
+  await jest.advanceTimersByTimeAsync(16_000);
   expect(await outcome).toBe('PersonLeftError');
-  expect(send).toHaveBeenCalledTimes(1);
+  expect(send).toHaveBeenCalledTimes(sends);
 });
 
 test('when nothing answers, that is said soon, and what is refused next is looked for first', async () => {

@@ -40,6 +40,7 @@ export async function settleWrite<Result>(write: SettledWrite<Result>): Promise<
     if (!wasSent || isRefused || error instanceof PersonLeftError) throw error;
 
     const found = await atMost(MAX_SEARCH_MS, findOut(write, error, generation));
+    assertPersonStayed(generation);
     if (found) return found.result;
     isAnyInDoubt = true;
     throw new UnknownOutcomeError('No se sabe si se hizo.', { cause: error });
@@ -52,23 +53,24 @@ async function findOut<Result>(
   generation: number,
 ): Promise<{ result?: Result } | undefined> {
   let error = failure;
-  for (const pause of PAUSES_MS) {
+  for (const [look, pause] of PAUSES_MS.entries()) {
     await new Promise((resolve) => setTimeout(resolve, pause));
     // Sent now, it would go out in the name of whoever is here by now.
     assertPersonStayed(generation);
     if (isRepeatable && !isRefusal(error)) {
       const answer = send().then((result) => ({ result }));
+      error = new RequestTimeoutError('', MAX_REPEAT_MS);
       const answered = await atMost(MAX_REPEAT_MS, answer).catch((again) => {
         error = again;
       });
       if (answered) return answered;
+      assertPersonStayed(generation);
     }
-    if (error instanceof PersonLeftError) throw error;
-    const done = await isDone().catch((unread) => {
-      if (unread instanceof PersonLeftError) throw unread;
-    });
+    const done = await isDone().catch(() => undefined);
     if (done) return {};
-    if (done === false && !mayStillRun(error)) throw error;
+    // Behind a broken connection, the server may need a moment more.
+    const isOver = causeOf(error) instanceof HttpError || look === PAUSES_MS.length - 1;
+    if (done === false && isOver && !mayStillRun(error)) throw error;
   }
   return undefined;
 }

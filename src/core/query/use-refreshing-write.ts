@@ -1,6 +1,6 @@
 import { type QueryClient, useMutation } from '@tanstack/react-query';
 
-import { PersonLeftError } from '#/core/data-generation';
+import { assertPersonStayed, localDataGeneration, PersonLeftError } from '#/core/data-generation';
 
 import { settleWrite } from './settle-write';
 
@@ -24,6 +24,7 @@ export function useRefreshingWrite<Argument, Result>(write: RefreshingWrite<Argu
   const { send, isDone, isRepeatable, show, refresh } = write;
   return useMutation({
     mutationFn: async (argument: Argument, { client }) => {
+      const generation = localDataGeneration();
       try {
         const result = await settleWrite({
           send: () => send(argument),
@@ -32,6 +33,7 @@ export function useRefreshingWrite<Argument, Result>(write: RefreshingWrite<Argu
         });
         await show?.(client, argument, result);
         await refresh(client);
+        assertPersonStayed(generation);
         return result;
       } catch (error) {
         if (!(error instanceof PersonLeftError)) void refresh(client);

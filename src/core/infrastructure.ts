@@ -14,7 +14,7 @@ import { useI18nStore } from '#/core/texts/i18n-store';
 import { LanguagePreference } from '#/core/texts/language-preference';
 import { SqliteTranslationsStore } from '#/core/texts/sqlite-translations-store';
 import { TranslationsService } from '#/core/texts/translations-service';
-import { appVersion } from '#/platform/app-info';
+import { buildId } from '#/platform/build-id';
 import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 import { SecureStorage } from '#/platform/secure-storage';
 
@@ -60,7 +60,7 @@ export function createInfrastructure(
     staffHttpClient: staffClientOf(staffBaseUrl),
     ledgerHttpClient: staffClientOf(ledgerBaseUrl),
     ledgerBaseUrl,
-    rowStore: new SqliteRowStore(appVersion ?? undefined),
+    rowStore: new SqliteRowStore(buildId),
     translationsService: new TranslationsService(
       new SqliteTranslationsStore(),
       new HttpTranslationsRemote(httpClient),

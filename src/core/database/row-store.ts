@@ -31,7 +31,7 @@ export interface CollectionChange {
   replacesAll?: boolean;
   syncedAt: string;
   start?: RequestStart;
-  /** The server won't send again what was left out: the next version of the app has to ask for everything. */
+  /** The server won't send again what was left out: the next build of the app has to ask for everything. */
   leavesOut?: boolean;
 }
 
@@ -40,12 +40,12 @@ export class OutdatedAnswerError extends Error {
   override readonly name = 'OutdatedAnswerError';
 }
 
-/** Where another version of the app left something out, the collection counts as not synced yet. */
+/** Where another build of the app left something out, the collection counts as not synced yet. */
 const WATERMARK_OF = 'FROM watermarks WHERE key = ? AND ifnull(left_out_by = ?, TRUE)';
 
 /** Named collections of JSON rows, each with one watermark that tells how far it was synced. */
 export class SqliteRowStore {
-  constructor(private readonly appVersion = '') {}
+  constructor(private readonly build = '') {}
 
   /** The rows stand in the order in which they first came. */
   async readAll(collection: string): Promise<{ rows: StoredRow[]; syncedAt: string | null }> {
@@ -57,7 +57,7 @@ export class SqliteRowStore {
       `SELECT id, data, rowid AS position FROM rows
        WHERE rowid IN (SELECT rowid FROM rows WHERE collection = ?)
        UNION ALL SELECT key, last_sync, 0 ${WATERMARK_OF} ORDER BY position`,
-      [collection, collection, this.appVersion],
+      [collection, collection, this.build],
     );
     const mark = found[0]?.position === 0 ? found.shift() : null;
     return { rows: found.map(({ id, data }) => [id, data] as const), syncedAt: mark?.data ?? null };
@@ -69,7 +69,7 @@ export class SqliteRowStore {
     const database = await localDatabase();
     const found = await database.first<{ data: string }>(
       `SELECT data FROM rows WHERE collection = ? AND id = ? AND EXISTS (SELECT 1 ${WATERMARK_OF})`,
-      [collection, id, collection, this.appVersion],
+      [collection, id, collection, this.build],
     );
     return found?.data ?? null;
   }
@@ -99,7 +99,7 @@ export class SqliteRowStore {
           `INSERT INTO watermarks (key, last_sync, left_out_by) VALUES (?, ?, ?)
            ON CONFLICT DO UPDATE SET last_sync = excluded.last_sync,
              left_out_by = CASE left_out_by WHEN ? THEN left_out_by ELSE excluded.left_out_by END`,
-          [collection, syncedAt, leavesOut ? this.appVersion : null, this.appVersion],
+          [collection, syncedAt, leavesOut ? this.build : null, this.build],
         );
       }
     });
@@ -164,7 +164,7 @@ export class SqliteRowStore {
     if (start.since === undefined) return;
     const found = await tx.first<{ last_sync: string }>(`SELECT last_sync ${WATERMARK_OF}`, [
       collection,
-      this.appVersion,
+      this.build,
     ]);
     if ((found?.last_sync ?? null) !== start.since) throw new OutdatedAnswerError(refusal);
   }

@@ -1,5 +1,5 @@
 import { bumpLocalDataGeneration } from '#/core/data-generation';
-import { beginAnew, exclusive, write } from '#/core/database/local-database';
+import { beginAnew, exclusive, localDatabase, write } from '#/core/database/local-database';
 import { scrub } from '#/core/database/scrub';
 import { SignInStorage } from '#/platform/key-value-storage';
 
@@ -38,8 +38,26 @@ export async function clearUserData(): Promise<void> {
 
 /**
  * Repeats a wipe that failed or was cut short, so that nobody meets the data of the user before. Belongs before the
- * first read at start and before a sign-in.
+ * first read at start.
  */
 export async function repeatOwedWipe(): Promise<void> {
   if ((await marks.getItem(WIPE_OWED_KEY)) !== null) await clearUserData();
+}
+
+/**
+ * Belongs before a sign-in. Data may also lie here that nobody signed out of: when the phone lost the session, or took
+ * the file from a backup.
+ */
+export async function clearFormerUserData(): Promise<void> {
+  if (await holdsUserData().catch(() => false)) await clearUserData();
+  else await repeatOwedWipe();
+}
+
+async function holdsUserData(): Promise<boolean> {
+  const database = await localDatabase();
+  const found = await database.first(`
+    SELECT 1 FROM rows UNION ALL SELECT 1 FROM query_cache
+    UNION ALL SELECT 1 FROM watermarks WHERE key <> 'quorvane-labels' LIMIT 1
+  `);
+  return found !== null;
 }

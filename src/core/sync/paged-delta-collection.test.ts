@@ -11,8 +11,8 @@ const store = new SqliteRowStore();
 const fetchPage = jest.fn<Promise<unknown>, [since: string | null, cursor: string | null]>();
 /** Rows are texts that begin with their id: "1 old". */
 const schema = rowSchema(z.string().regex(/^. (old|new|row|back)$/), (row) => row.slice(0, 1));
-const open = (appVersion?: string) =>
-  new PagedDeltaCollection(new SqliteRowStore(appVersion), 'clients', schema, fetchPage);
+const open = (build?: string) =>
+  new PagedDeltaCollection(new SqliteRowStore(build), 'clients', schema, fetchPage);
 const answer = (
   changed: string[],
   removedIds: string[],
@@ -79,7 +79,7 @@ test.each([
   expect(fetchPage).toHaveBeenLastCalledWith(null, null);
 });
 
-test('where a row could not be read, the next version of the app asks for everything', async () => {
+test('where a row could not be read, the next build of the app asks for everything', async () => {
   const clients = open('1.0');
   answer(['1 old', '2 strange'], [], 't1');
   expect(await clients.sync()).toEqual(['1 old']);

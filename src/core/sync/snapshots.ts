@@ -38,7 +38,7 @@ export class Snapshots {
     return traffic.syncs.run({ asked, sync }) as Promise<Value>;
   }
 
-  /** For a write that is answered with the new value. */
+  /** For a write that is answered with the new value. Callers send one after another: the answers of two may cross. */
   async write<Value>(place: SnapshotPlace<Value>, request: () => Promise<Value>): Promise<Value> {
     const start = requestStart();
     const value = await request();

@@ -4,7 +4,6 @@ import { renderRouter } from 'expo-router/testing-library';
 
 import { createContainer } from '#/container/create-container';
 import { localDatabase } from '#/core/database/local-database';
-import { clearUserData } from '#/core/query/clear-user-data';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { getAppleCredential } from '#/platform/apple-sign-in';
 import { engineOf } from '#/platform/database.node';
@@ -100,8 +99,9 @@ test('a double tap sends one code, to the address as it is kept', async () => {
 });
 
 test('nobody signs in over the data of the person before', async () => {
-  const { staffSessionRepository } = await openLogin();
+  const { staffSessionRepository, activeAccountStorage } = await openLogin();
   await staffSessionRepository.applyTokens('of-the-person-before', 'refresh');
+  const chooseCompany = jest.spyOn(activeAccountStorage, 'saveCompanyId');
   engineOf('quorvane.db').exec(`
     INSERT INTO rows VALUES ('visits', '1', '1');
     CREATE TRIGGER full BEFORE DELETE ON rows BEGIN SELECT RAISE(FAIL, 'disk full'); END;
@@ -109,8 +109,6 @@ test('nobody signs in over the data of the person before', async () => {
   const close = jest.spyOn(engineOf('quorvane.db'), 'close').mockImplementation(() => {
     throw new Error('file in use');
   });
-  await expect(clearUserData()).rejects.toThrow('file in use');
-
   jest.mocked(askGoogleIdToken).mockResolvedValue('google-token');
   fireEvent.press(screen.getByTestId('login-google-button'));
   await screen.findByText(ways[0]!.failure);
@@ -121,4 +119,5 @@ test('nobody signs in over the data of the person before', async () => {
   await waitFor(() => expect(useSessionStore.getState().hasSession).toBe(true));
   expect(engineOf('quorvane.db').all('SELECT * FROM rows')).toEqual([]);
   expect(staffSessionRepository.getCurrentSession()).toBeNull();
+  expect(chooseCompany).toHaveBeenLastCalledWith(null);
 });

@@ -2,6 +2,7 @@ import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import type { Infrastructure } from '#/core/infrastructure';
 import { type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/agenda';
+import { shiftDate } from '#/ui/format/calendar';
 
 import { book, cancel } from './agenda';
 import { companyWith } from './companies';
@@ -40,6 +41,8 @@ const norte = () => companyWith(NORTE, server.world);
 const freeDay = () => openDay(norte(), 6);
 const bookingsSeenBy = (agenda: typeof luis, scope: AgendaOwner['scope'] = 'company') =>
   agenda.syncAgendaBookingsUseCase.execute({ companyId: NORTE, scope }, agendaWindow(inDays(0)));
+
+const isAnas = ({ companyId, personId }: Booking) => companyId === NORTE && personId === 'ana';
 
 const corte = () => ({
   clientId: `${NORTE}-3`,
@@ -144,6 +147,9 @@ test('clients and staff see the same bookings and the same free times', async ()
   expect(await seen()).toMatchObject({ clientName: 'Ana Torres', status: 'scheduled', endTime: '10:45' });
   cancel(server.world, norte(), visit);
   expect(await seen()).toMatchObject({ status: 'cancelled' });
+  const owner: AgendaOwner = { companyId: NORTE, scope: 'company' };
+  const anas = await luis.syncClientBookingsUseCase.execute(owner, 'ana');
+  expect(anas).toHaveLength(server.world.bookings.filter(isAnas).length);
 
   expect(isFree('10:00')).toBe(true);
   const absence = {
@@ -153,10 +159,31 @@ test('clients and staff see the same bookings and the same free times', async ()
     startTime: '09:00',
     endTime: '10:30',
     description: null,
-    untilDate: null,
+    untilDate: shiftDate(freeDay(), 1),
   };
   await luis.saveAbsenceUseCase.execute(NORTE, null, absence);
+  const dayOffs = await luis.syncAgendaDayOffsUseCase.execute(NORTE, agendaWindow(inDays(0)));
+  const { untilDate, ...firstDay } = absence;
+  const martas = dayOffs.filter(({ employeeId }) => employeeId === 'marta');
+  expect(martas.sort((a, b) => a.date.localeCompare(b.date))).toMatchObject([
+    firstDay,
+    { ...firstDay, date: untilDate },
+  ]);
   expect([isFree('10:00'), isFree('10:30')]).toEqual([false, true]);
+});
+
+test('the company lists come to those who may read them', async () => {
+  const everything = {
+    ...{ dayOffs: true, weeklyClosures: true, artists: true, services: true },
+    ...{ hours: true, absenceTypes: true },
+  };
+  const lists = await luis.syncCalendarListsUseCase.execute(NORTE, everything);
+  expect(lists.artists.find(({ id }) => id === 'ines')?.services[0]).toMatchObject({
+    ...{ serviceId: 'corte', priceOverride: 38_000, durationOverrideMinutes: null },
+  });
+  expect(Object.values(lists).every((list) => !Array.isArray(list) || list.length > 0)).toBe(true);
+  const martas = await agendaOf('marta').syncCalendarListsUseCase.execute(NORTE, everything);
+  expect(martas).toMatchObject({ artists: [], businessHours: null, absenceTypes: lists.absenceTypes });
 });
 
 test('no change of the schedule leaves a booking out', async () => {

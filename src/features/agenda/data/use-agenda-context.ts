@@ -10,12 +10,13 @@ export function useAgendaContext(
   access: AgendaAccess,
   month: YearMonth,
   today?: string,
-): { data: AgendaContext; refetch: () => void } {
+): { data: AgendaContext; isPending: boolean; refetch: () => void } {
   const deviceDate = useDeviceDate();
   const lists = useAgendaCalendarLists(access);
   const dayOffs = useAgendaDayOffs(access, windowForMonth(month, today ?? deviceDate));
   return {
     data: { ...(lists.data ?? NO_CALENDAR_LISTS), dayOffs: dayOffs.data ?? [] },
+    isPending: lists.isPending,
     refetch: () => {
       void lists.refetch();
       if (access.context.dayOffs) void dayOffs.refetch();

@@ -13,7 +13,7 @@ export function useAgendaDayView(access: AgendaAccess, initialDate: string) {
   const { today, nowMinutes } = useCompanyClock();
   const ownEmployeeId = useActingCompanySession()?.employeeId ?? null;
   const day = useAgendaDay(access.owner, date);
-  const { data: context } = useAgendaContext(access, monthOf(date));
+  const { data: context, isPending } = useAgendaContext(access, monthOf(date));
   const { artist, knownArtists, serviceName } = useAgendaNames(access);
   const types = shownTypes(access);
 
@@ -40,7 +40,8 @@ export function useAgendaDayView(access: AgendaAccess, initialDate: string) {
     artistName: (employeeId: string) => artist(employeeId).name,
     serviceName,
     slotInterval: slotInterval(context.businessHours),
-    isPending: day.isPending,
+    /** More may come, also columns. */
+    isPending: isPending || day.isPending,
     isError: day.isError,
     /** What is shown may be old. */
     isOffline: day.isSyncFailed && !day.isError,

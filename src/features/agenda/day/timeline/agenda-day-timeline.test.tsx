@@ -1,0 +1,49 @@
+import 'react-native-gesture-handler/jestSetup';
+
+import { render, screen } from '@testing-library/react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { buildDayTimeline, NO_CALENDAR_LISTS } from '#/modules/agenda';
+import { agendaBooking } from '#/testing/agenda-booking';
+
+import { AgendaDayTimeline } from './agenda-day-timeline';
+import { BlockLines } from './block-lines';
+
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+jest.mock('./block-lines', () => ({ BlockLines: jest.fn(() => null) }));
+
+const artist = { id: 'ana', name: 'Ana', color: '#123456', photoBlobId: null, initials: 'A', isActive: true };
+const serviceName = () => 'Corte';
+const ignore = () => {};
+
+function day(clientName: string) {
+  const bookings = [first, agendaBooking('2', '11:00-12:00', { clientName })];
+  const timeline = buildDayTimeline({
+    date: first.date,
+    bookings,
+    context: { ...NO_CALENDAR_LISTS, dayOffs: [] },
+    visible: null,
+    ownEmployeeId: null,
+    knownArtists: [artist],
+  });
+  return (
+    <GestureHandlerRootView>
+      <AgendaDayTimeline
+        {...{ date: first.date, timeline, columns: [artist], ownEmployeeId: null, serviceName }}
+        {...{ isToday: false, nowMinutes: 0, isPending: false, onSwipeDay: ignore, onOpenBooking: ignore }}
+      />
+    </GestureHandlerRootView>
+  );
+}
+const first = agendaBooking('1', '10:00-11:00');
+
+// Without a phone, nothing scrolls.
+jest.spyOn(console, 'warn').mockReturnValue();
+
+test('of a day in which one booking has changed, that one is drawn again', () => {
+  const { rerender } = render(day('Luis'));
+  expect(BlockLines).toHaveBeenCalledTimes(2);
+  rerender(day('Luisa'));
+  expect(BlockLines).toHaveBeenCalledTimes(3);
+  expect(screen.getByRole('button', { name: '11:00 – 12:00, Luisa, Corte, Agendada' })).toBeTruthy();
+});

@@ -1,0 +1,37 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+
+import { useColors } from '#/ui/theme/use-colors';
+
+import type { BlockLinesProps } from './block-lines';
+
+const LINK = String.fromCodePoint(Ionicons.glyphMap.link as number);
+
+/** One text of several lines: with an element for each, a full day takes the browser twice as long to draw. */
+export function BlockLines({ client, isStruck, linkColor, others }: BlockLinesProps) {
+  const colors = useColors();
+  return (
+    <div style={{ ...text, color: colors.textBody }}>
+      <span style={{ ...title, color: colors.text, textDecoration: isStruck ? 'line-through' : undefined }}>
+        {client}
+      </span>
+      {linkColor && (
+        <span style={{ fontFamily: Ionicons.getFontFamily(), color: linkColor }}>{` ${LINK}`}</span>
+      )}
+      {others.map((line) => `\n${line}`).join('')}
+    </div>
+  );
+}
+
+const text = {
+  boxSizing: 'border-box',
+  width: '100%',
+  paddingRight: 4,
+  overflow: 'hidden',
+  // Whole lines only.
+  maxHeight: 'round(down, 100%, 14px)',
+  font: '11px/14px -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
+  textAlign: 'start',
+  whiteSpace: 'pre',
+  textOverflow: 'ellipsis',
+} as const;
+const title = { fontSize: 12, fontWeight: 700 };

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import type { SharedValue } from 'react-native-reanimated';
+
+import { useT } from '#/core/texts/use-t';
+import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
+import type { DayTimeline, TimelineBand } from '#/modules/agenda';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { AbsenceBand } from './absence-band';
+import { BookingBlock } from './booking-block';
+import { placeOn } from './placement';
+import { EDGE } from './use-zoom';
+
+export interface ColumnActions {
+  onOpenBooking: (bookingId: string) => void;
+  /** Without it, free time can't be tapped. */
+  onPressSlot?: (employeeId: string, minute: number) => void;
+  /** Without it, absences can't be opened. */
+  onOpenAbsence?: (dayOffId: string) => void;
+}
+
+interface TimelineColumnProps extends ColumnActions {
+  index: number;
+  artist: ShownArtist;
+  timeline: DayTimeline;
+  hourHeight: SharedValue<number>;
+  chargedIds: ReadonlySet<string>;
+  serviceName: (serviceId: string) => string | null;
+}
+
+/** The day of one artist. */
+export function TimelineColumn(props: TimelineColumnProps) {
+  const { index, artist, timeline, hourHeight, chargedIds, serviceName } = props;
+  const { onOpenBooking, onPressSlot, onOpenAbsence } = props;
+  const { axis, blocks, absences } = timeline;
+  const t = useT();
+  const styles = useStyles();
+
+  const tap = Gesture.Tap()
+    .runOnJS(true)
+    .enabled(onPressSlot !== undefined)
+    .maxDistance(10)
+    .onEnd(({ y }, isWhole) => {
+      if (isWhole) onPressSlot?.(artist.id, axis.start + ((y - EDGE) / hourHeight.get()) * 60);
+    });
+  const bands = absences.filter(
+    ({ column, except, start, end }) =>
+      (column === index || (column === null && !except?.includes(artist.id))) &&
+      start < axis.end &&
+      end > axis.start,
+  );
+  return (
+    <View
+      role="group"
+      aria-label={artist.name ?? t('quorvane.agenda.artist')}
+      style={[styles.column, index > 0 && styles.divided]}
+    >
+      <GestureDetector gesture={tap} touchAction="auto">
+        <View style={StyleSheet.absoluteFill} testID={`agenda-column-${artist.id}`} />
+      </GestureDetector>
+      <View style={styles.axis}>
+        {bands.map((band, at) => (
+          <AbsenceBand
+            key={band.key}
+            band={band}
+            axis={axis}
+            textsAbove={bands.slice(0, at).filter((other) => startTogether(other, band)).length}
+            onOpen={onOpenAbsence}
+          />
+        ))}
+        <View style={styles.lanes}>
+          {blocks
+            .filter(({ column }) => column === index)
+            .map(({ booking, start, end, column: _column, ...block }) => (
+              <BookingBlock
+                key={booking.id}
+                {...block}
+                {...placeOn(axis, { start, end })}
+                booking={booking}
+                color={artist.color}
+                serviceName={serviceName(booking.serviceId)}
+                isCharged={chargedIds.has(booking.id)}
+                onOpen={onOpenBooking}
+              />
+            ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Their texts would lie upon one another. */
+function startTogether(one: TimelineBand, other: TimelineBand): boolean {
+  return Math.abs(one.start - other.start) < 30;
+}
+
+const useStyles = makeStyles((colors) => ({
+  column: { flex: 1 },
+  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.border },
+  axis: { position: 'absolute', top: EDGE, bottom: EDGE, left: 0, right: 0, pointerEvents: 'box-none' },
+  // Each block keeps two points free on its right.
+  lanes: { position: 'absolute', top: 0, bottom: 0, left: 2, right: 2, pointerEvents: 'box-none' },
+}));

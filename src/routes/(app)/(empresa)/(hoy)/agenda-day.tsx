@@ -1,0 +1,1 @@
+export { AgendaDayScreen as default } from '#/features/agenda/day/agenda-day-screen';

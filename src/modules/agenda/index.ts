@@ -47,6 +47,7 @@ export {
   type TimelineBand,
   type TimelineBlock,
 } from './day/build-day-timeline';
+export { dayAxis } from './day/day-axis';
 export type { KnownArtist } from './day/day-columns';
 export { type EmployeeSet, isNobody } from './employee-set';
 export {
@@ -66,12 +67,14 @@ export {
   bookingsOn,
   ownerKey,
   windowForMonth,
+  windowsBetween,
 } from './records/agenda-windows';
 export type * from './records/types';
 export {
   absenceInputFrom,
   bookingsInsideAbsence,
   dayOffsOfMonth,
+  isAbsenceIn,
   validAbsenceDays,
   validAbsenceHours,
 } from './schedule-rules/absences';

@@ -15,20 +15,22 @@ import { agendaKey } from './agenda-key';
 import { useDeviceDate } from './use-device-date';
 import { useWindowRows } from './use-window-rows';
 
+/** The bookings of a window, or of several in a row. */
 export function useAgendaBookings(
   owner: AgendaOwner,
-  window: AgendaWindow,
+  ...windows: AgendaWindow[]
 ): LocalFirstResult<AgendaBooking[]> {
   const { getLocalAgendaBookingsUseCase, syncAgendaBookingsUseCase, getAgendaBookingsSyncedAtUseCase } =
     useContainer();
   const { companyId, scope, members = '' } = owner;
   return useWindowRows(
-    [...agendaKey(companyId), scope, 'bookings', window.from, window.to, members],
+    [...agendaKey(companyId), scope, 'bookings', windows[0]?.from, windows.at(-1)?.to, members],
     AGENDA_COLLECTIONS.bookings,
+    windows,
     {
-      readLocal: () => getLocalAgendaBookingsUseCase.execute(owner, window),
-      sync: () => syncAgendaBookingsUseCase.execute(owner, window),
-      syncedAt: () => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
+      readLocal: (window) => getLocalAgendaBookingsUseCase.execute(owner, window),
+      sync: (window) => syncAgendaBookingsUseCase.execute(owner, window),
+      syncedAt: (window) => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
     },
   );
 }

@@ -15,6 +15,7 @@ export function useAgendaDayOffs(
   return useWindowRows(
     [...agendaKey(companyId), 'holidays', window.from, window.to],
     AGENDA_COLLECTIONS.holidays,
+    [window],
     {
       readLocal: () => getLocalAgendaDayOffsUseCase.execute(companyId, window),
       sync: () => syncAgendaDayOffsUseCase.execute(companyId, window),

@@ -2,32 +2,46 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 
 import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { compareInstants } from '#/core/sync/compare-instants';
+import type { AgendaWindow } from '#/modules/agenda';
 
 interface WindowReads<Row> {
-  readLocal: () => Promise<Row[]>;
-  sync: () => Promise<Row[]>;
+  readLocal: (window: AgendaWindow) => Promise<Row[]>;
+  sync: (window: AgendaWindow) => Promise<Row[]>;
   /** Null when the device holds other dates than the window's. */
-  syncedAt: () => Promise<string | null>;
+  syncedAt: (window: AgendaWindow) => Promise<string | null>;
 }
 
-/** Reads what is kept together for a window of dates, and follows the changes that the server tells of. */
-export function useWindowRows<Row>(
+/** Reads what is kept together for windows of dates, and follows the changes that the server tells of. */
+export function useWindowRows<Row extends { id: string }>(
   queryKey: QueryKey,
   collection: string,
+  windows: readonly AgendaWindow[],
   { readLocal, sync, syncedAt }: WindowReads<Row>,
   enabled = true,
 ): LocalFirstResult<Row[]> {
   const client = useQueryClient();
+  const heldSince = async () => earliest(await Promise.all(windows.map(syncedAt)));
   const rows = useLocalFirst(
     queryKey,
     async () => {
-      const [stored, heldSince] = await Promise.all([readLocal(), syncedAt()]);
+      const [stored, since] = await Promise.all([Promise.all(windows.map(readLocal)), heldSince()]);
       // Where another today counts, a sync moves the device on to other dates: more is shown here than it holds.
-      return heldSince === null ? (client.getQueryData<Row[]>(queryKey) ?? stored) : stored;
+      return since === null ? (client.getQueryData<Row[]>(queryKey) ?? join(stored)) : join(stored);
     },
-    sync,
+    async () => join(await Promise.all(windows.map(sync))),
     { enabled },
   );
-  useSyncTarget(collection, syncedAt, rows.refetch, enabled);
+  useSyncTarget(collection, heldSince, rows.refetch, enabled);
   return rows;
+}
+
+/** A row that has moved may still lie in its former window too. */
+function join<Row extends { id: string }>([first = [], ...others]: readonly Row[][]): Row[] {
+  if (others.length === 0) return first;
+  return [...new Map([first, ...others].flat().map((row) => [row.id, row])).values()];
+}
+
+function earliest(instants: readonly (string | null)[]): string | null {
+  return instants.reduce((a, b) => (a === null || b === null ? null : compareInstants(a, b) < 0 ? a : b));
 }

@@ -36,6 +36,17 @@ export function windowForMonth(month: YearMonth, today: string): AgendaWindow {
   return { ...range, key: `month-${range.from.slice(0, 7)}` };
 }
 
+/** The windows in which the dates from one to another lie. */
+export function windowsBetween(from: string, to: string, today: string): AgendaWindow[] {
+  const [first, last] = [monthOf(from), monthOf(to)];
+  const windows = new Map<string, AgendaWindow>();
+  for (let month = first; monthIndex(month) <= monthIndex(last); month = shiftMonth(month, 1)) {
+    const window = windowForMonth(month, today);
+    windows.set(window.key, window);
+  }
+  return [...windows.values()];
+}
+
 /** The owner's part in the names of the stored collections. */
 export function ownerKey({ scope, members }: Omit<AgendaOwner, 'companyId'>): string {
   return members ? `${scope}-${members}` : scope;

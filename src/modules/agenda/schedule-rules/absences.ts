@@ -23,6 +23,20 @@ export function absenceInputFrom({ id: _id, ...dayOff }: DayOff): AbsenceInput {
   return { ...dayOff, untilDate: null };
 }
 
+/** Whether the server has the absence, on each of its days. One that exists has an id, and keeps it. */
+export function isAbsenceIn(dayOffs: readonly DayOff[], id: string | null, absence: AbsenceInput): boolean {
+  const { date, untilDate, ...fields } = absence;
+  const lastDate = untilDate ?? date;
+  const found = dayOffs.filter(
+    (dayOff) =>
+      (id === null || id === dayOff.id) &&
+      dayOff.date >= date &&
+      dayOff.date <= lastDate &&
+      Object.entries(fields).every(([name, value]) => dayOff[name as keyof typeof fields] === value),
+  );
+  return new Set(found.map((dayOff) => dayOff.date)).size === daysBetween(date, lastDate);
+}
+
 export function bookingsInsideAbsence(
   absence: AbsenceInput,
   bookings: readonly AgendaBooking[],

@@ -1,4 +1,5 @@
 import { expect, test } from './test';
+import { absences } from './writes/absences';
 import { account } from './writes/account';
 import { agenda } from './writes/agenda';
 import { alerts } from './writes/alerts';
@@ -18,7 +19,7 @@ import type { Write } from './writes/write';
  * - Signing out, and the language: they count on the device at once, whatever the server says, and nothing tells of it.
  * - Registering for push notices: browsers get none.
  */
-const AREAS = { account, agenda, alerts, booking, inbox, visits };
+const AREAS = { absences, account, agenda, alerts, booking, inbox, visits };
 
 for (const [name, write] of Object.values(AREAS).flatMap(Object.entries<Write>)) {
   test(`${name}: refused, without a network, late and pressed again`, async ({ page, server, returnAs }) => {

@@ -18,6 +18,7 @@ import { useColors } from '#/ui/theme/use-colors';
 interface ClientsScreenProps {
   title: string;
   testID?: string;
+  backTestID?: string;
   /** A tab's first screen has nothing to go back to. */
   root?: boolean;
   /** The same for a screen drawn as a detail pane. */
@@ -35,7 +36,8 @@ interface ClientsScreenProps {
 
 /** The frame of the company's screens. */
 export function ClientsScreen(props: ClientsScreenProps) {
-  const { title, testID, root, pane, right, header, scroll = true, onRefresh, footer, children } = props;
+  const { title, testID, backTestID = 'clients-back', root, pane, right, header, scroll = true } = props;
+  const { onRefresh, footer, children } = props;
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   usePageTitle(title);
@@ -44,7 +46,7 @@ export function ClientsScreen(props: ClientsScreenProps) {
     <KeyboardToolbarSlotContext value={reportsKeyboard}>
       <View style={[styles.container, { paddingTop: insets.top }]} testID={testID}>
         <View style={styles.topBar}>
-          {root || pane ? <View style={styles.spacer} /> : <BackArrow testID="clients-back" />}
+          {root || pane ? <View style={styles.spacer} /> : <BackArrow testID={backTestID} />}
           <Text role="heading" numberOfLines={1} style={styles.title}>
             {title}
           </Text>

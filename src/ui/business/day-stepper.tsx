@@ -12,12 +12,14 @@ interface DayStepperProps {
   onChange: (date: string) => void;
   min?: string;
   max?: string;
+  /** The date in other words. */
+  text?: string;
   /** Begins the test ids of the arrows. */
   testID: string;
 }
 
 /** Chooses a date near the one that it shows. */
-export function DayStepper({ value, onChange, min, max, testID }: DayStepperProps) {
+export function DayStepper({ value, onChange, min, max, text, testID }: DayStepperProps) {
   const t = useT();
   const language = useLanguage();
   return (
@@ -30,7 +32,7 @@ export function DayStepper({ value, onChange, min, max, testID }: DayStepperProp
         testID={`${testID}-prev`}
       />
       <AppText bold aria-live="polite" style={styles.date}>
-        {dayLabel(value, language, true)}
+        {text ?? dayLabel(value, language, true)}
       </AppText>
       <IconButton
         icon="chevron-forward"

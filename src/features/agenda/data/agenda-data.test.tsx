@@ -9,7 +9,13 @@ import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import type { Infrastructure } from '#/core/infrastructure';
 import { queryClient } from '#/core/query/query-client';
 import { type SyncChange, SyncEngine } from '#/core/sync/sync-engine';
-import { type AgendaAccess, type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/agenda';
+import {
+  type AgendaAccess,
+  type AgendaOwner,
+  agendaWindow,
+  createAgendaModule,
+  windowsBetween,
+} from '#/modules/agenda';
 import { agendaBooking } from '#/testing/agenda-booking';
 
 import { useAgendaBookings } from './use-agenda-bookings';
@@ -102,6 +108,17 @@ test('no month is lost where another today counts', async () => {
   expect(idsIn(result.current.data)).toContain('autumn');
   syncEngine.notify({ collection: 'bookings', modifiedAt: at(0) });
   await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'new', 'today']));
+});
+
+test('the bookings of several months come from all windows between', async () => {
+  book('summer', '2026-08-12');
+  const windows = windowsBetween('2026-07-20', '2026-09-30', '2026-01-15');
+  const { result } = renderHook(() => useAgendaBookings(owner, ...windows), { wrapper });
+  await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'summer', 'today']));
+
+  book('new', '2026-08-13');
+  syncEngine.notify({ collection: 'bookings', modifiedAt: at(second + 1) });
+  await waitFor(() => expect(idsIn(result.current.data)).toContain('new'));
 });
 
 test('a squad with other members has other bookings', async () => {

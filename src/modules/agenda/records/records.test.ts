@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { bookingsInMonth, bookingsOn, ownerKey, windowForMonth } from './agenda-windows';
+import { bookingsInMonth, bookingsOn, ownerKey, windowForMonth, windowsBetween } from './agenda-windows';
 import { BookingDetailDtoSchema, BookingHistoryEntryDtoSchema } from './booking-schemas';
 import { CALENDAR_LIST_SCHEMAS, toCalendarLists } from './calendar-schemas';
 import type { AgendaBooking } from './types';
@@ -15,6 +15,14 @@ test.each([
 ])('seen from %s, %s lies in the window %s to %s', (today, month, from, to, key) => {
   const [year = 0, number = 0] = month.split('-').map(Number);
   expect(windowForMonth({ year, month: number - 1 }, today)).toEqual({ from, to, key });
+});
+
+test.each([
+  ['2026-02-01', '2026-07-31', ['main']],
+  ['2026-07-20', '2026-09-30', ['main', 'month-2026-08', 'month-2026-09']],
+  ['2026-12-31', '2027-01-01', ['month-2026-12', 'month-2027-01']],
+])('what lies from %s to %s is kept in %j', (from, to, keys) => {
+  expect(windowsBetween(from, to, '2026-01-15').map(({ key }) => key)).toEqual(keys);
 });
 
 test('a day has its bookings in their order, and is sorted out once for each list', () => {

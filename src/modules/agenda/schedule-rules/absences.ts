@@ -38,7 +38,7 @@ export function isAbsenceIn(dayOffs: readonly DayOff[], id: string | null, absen
 }
 
 export function bookingsInsideAbsence(
-  absence: AbsenceInput,
+  absence: Omit<AbsenceInput, 'type' | 'description'>,
   bookings: readonly AgendaBooking[],
 ): AgendaBooking[] {
   const { date, untilDate, employeeId } = absence;

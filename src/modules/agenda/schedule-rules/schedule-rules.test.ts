@@ -1,7 +1,13 @@
 import type { AbsenceInput, DayOff, WorkOverride } from '#/modules/agenda/records/types';
 import { agendaBooking } from '#/testing/agenda-booking';
 
-import { bookingsInsideAbsence, dayOffsOfMonth, validAbsenceDays, validAbsenceHours } from './absences';
+import {
+  bookingsInsideAbsence,
+  dayOffsOfMonth,
+  isAbsenceIn,
+  validAbsenceDays,
+  validAbsenceHours,
+} from './absences';
 import { bookingsOutsideBusinessHours, validBusinessHours, validHoursRange } from './business-hours';
 import { bookingsInsideWeeklyClosure, closuresByWeekday } from './weekly-closures';
 import {
@@ -66,6 +72,17 @@ test.each<[Partial<AbsenceInput>, string[]]>([
   expect(
     idsOf(bookingsInsideAbsence({ ...absence, description: null, untilDate: null, ...changes }, BOOKINGS)),
   ).toEqual(ids);
+});
+
+test('the server has an absence once it has all of its days', () => {
+  const fields = { employeeId: 'ana', type: 'holiday', startTime: null, endTime: null, description: null };
+  const stored = ['2026-03-02', '2026-03-03'].map((date) => ({ ...fields, id: date, date }));
+  const isStored = (id: string | null, changes: Partial<AbsenceInput>) =>
+    isAbsenceIn(stored, id, { ...fields, date: TODAY, untilDate: null, ...changes });
+  expect(isStored(null, { untilDate: '2026-03-03' })).toBe(true);
+  expect(isStored(null, { untilDate: '2026-03-04' })).toBe(false);
+  expect(isStored(null, { description: 'new' })).toBe(false);
+  expect([isStored(TODAY, {}), isStored('2026-03-03', {})]).toEqual([true, false]);
 });
 
 test("a month's absences: by date, the business first, whole days first", () => {

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import type { AgendaAccess } from '#/modules/agenda';
+import { ClientsScreen } from '#/ui/business/clients-screen';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
+
+import { AbsenceForm } from './absence-form';
+import type { AbsenceStart } from './absence-start';
+import { useAbsenceToEdit } from './use-absence-to-edit';
+
+interface AbsenceScreenProps {
+  access: AgendaAccess;
+  start: AbsenceStart;
+}
+
+/** Enters an absence of one artist or of the whole business, or changes one. */
+export function AbsenceScreen({ access, start }: AbsenceScreenProps) {
+  const t = useT();
+  const found = useAbsenceToEdit(access, start);
+  // A write may take the absence out of what is found here: the form stays as it is until the screen has closed.
+  const [held, setHeld] = useState<typeof found | null>(null);
+  const { status, existing, isOffline, refetch } = held ?? found;
+  const lists = useAgendaCalendarLists(access);
+
+  if (status === 'ready' && lists.data) {
+    return (
+      <AbsenceForm
+        access={access}
+        start={start}
+        existing={existing}
+        isOffline={isOffline}
+        isWriting={held !== null}
+        onWriting={(isWriting) => setHeld(isWriting ? found : null)}
+      />
+    );
+  }
+  const isGone = status === 'missing' && !isOffline;
+  const isUnread = status === 'missing' || lists.isError;
+  return (
+    <ClientsScreen title={t('quorvane.agenda.absence.title')} backTestID="absence-back">
+      {isGone ? (
+        <Notice icon="calendar-outline" text={t('quorvane.agenda.absence.gone')} testID="absence-missing" />
+      ) : isUnread ? (
+        <Notice
+          text={t('quorvane.agenda.load-failed')}
+          onRetry={() => {
+            refetch();
+            void lists.refetch();
+          }}
+          testID="absence-missing"
+        />
+      ) : (
+        <Loading />
+      )}
+    </ClientsScreen>
+  );
+}

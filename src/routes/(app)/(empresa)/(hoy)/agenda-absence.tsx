@@ -1,0 +1,11 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { AbsenceScreen } from '#/features/agenda/absence/absence-screen';
+import { type AbsenceParameters, absenceStartFrom } from '#/features/agenda/absence/absence-start';
+import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+
+export default function AgendaAbsence() {
+  const parameters = useLocalSearchParams<AbsenceParameters & Record<string, string>>();
+  const access = useAgendaAccess();
+  return access && <AbsenceScreen access={access} start={absenceStartFrom(parameters)} />;
+}

@@ -102,7 +102,7 @@ export function NotificationRow(props: NotificationRowProps) {
 const useStyles = makeStyles((colors) => ({
   row: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
   unread: { backgroundColor: colors.infoSoft },
-  message: { flexDirection: 'row', gap: spacing.md, padding: spacing.lg },
+  message: { flexDirection: 'row', gap: spacing.md, padding: spacing.lg, borderRadius: 0 },
   icon: {
     width: ICON_SIZE,
     height: ICON_SIZE,

@@ -28,10 +28,8 @@ export function BusinessCard(props: BusinessCardProps) {
           </Text>
         ) : null}
         {rows
-          ? Children.toArray(children).map((row, index) => (
-              <View key={index} style={index > 0 && styles.divider}>
-                {row}
-              </View>
+          ? Children.map(Children.toArray(children), (row, index) => (
+              <View style={index > 0 && styles.divider}>{row}</View>
             ))
           : children}
       </Card>

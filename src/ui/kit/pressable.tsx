@@ -55,6 +55,6 @@ function stateOf(role: PressableProps['role'], selected: boolean) {
 const useStyles = makeStyles(({ selected }) => ({
   base: { minWidth: 44, minHeight: 44, borderRadius: radii.sm },
   // A veil over the background and beneath the content.
-  hovered: { boxShadow: `inset 0 0 0 999px ${selected}` },
+  hovered: { opacity: 0.9, boxShadow: `inset 0 0 0 999px ${selected}` },
   pressed: { opacity: 0.8, boxShadow: `inset 0 0 0 999px ${selected}` },
 }));

@@ -170,7 +170,14 @@ const useStyles = makeStyles(({ booking }) => ({
     textAlign: 'center',
     color: booking.textMuted,
   },
-  day: { flex: 1, minWidth: 0, height: 44, alignItems: 'center', justifyContent: 'center' },
+  day: {
+    flex: 1,
+    minWidth: 0,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+  },
   dayFace: {
     width: 42,
     height: 42,

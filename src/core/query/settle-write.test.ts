@@ -48,6 +48,7 @@ test.each([
 test.each([
   ['done', [broken], [lost, true], undefined],
   ['done a moment later', [lost], [false, true], undefined],
+  ['done, with its result', [broken], ['found'], 'found'],
   ['not done', [broken], [false], 'HttpError'],
   ['not done a moment later either', [lost], [false, false], 'TypeError'],
   ['not done yet', [late], [false, false], 'UnknownOutcomeError'],

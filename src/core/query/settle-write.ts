@@ -6,8 +6,8 @@ import { serverChanges } from '#/core/server-changes';
 
 export interface SettledWrite<Result> {
   send: () => Promise<Result>;
-  /** Asks the server anew whether it has done it. */
-  isDone: () => Promise<boolean>;
+  /** Asks the server anew whether it has done it; may find the result that was lost. */
+  isDone: () => Promise<Result | boolean>;
   /** It carries an idempotency key: the server does it once, however often it is sent. */
   isRepeatable?: boolean;
 }
@@ -25,8 +25,8 @@ const MAX_SEARCH_MS = 15_000;
 let isAnyInDoubt = false;
 
 /**
- * Sends a write and gives its result, or nothing when the server has done it and only its answer was lost. Fails when
- * the server hasn't done it, and with an `UnknownOutcomeError` when that can't be told.
+ * Sends a write and gives its result, or at most what is found of it when the server has done it and only its answer
+ * was lost. Fails when the server hasn't done it, and with an `UnknownOutcomeError` when that can't be told.
  */
 export async function settleWrite<Result>(write: SettledWrite<Result>): Promise<Result | undefined> {
   const generation = localDataGeneration();
@@ -67,7 +67,7 @@ async function findOut<Result>(
       assertPersonStayed(generation);
     }
     const done = await isDone().catch(() => undefined);
-    if (done) return {};
+    if (done) return done === true ? {} : { result: done };
     // Behind a broken connection, the server may need a moment more.
     const isOver = causeOf(error) instanceof HttpError || look === PAUSES_MS.length - 1;
     if (done === false && isOver && !mayStillRun(error)) throw error;

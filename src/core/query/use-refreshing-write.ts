@@ -6,11 +6,11 @@ import { settleWrite } from './settle-write';
 
 interface RefreshingWrite<Argument, Result> {
   send: (argument: Argument) => Promise<Result>;
-  /** Asks the server anew whether it has done what was asked, for when its answer was lost. */
-  isDone: (argument: Argument) => Promise<boolean>;
+  /** Asks the server anew whether it has done what was asked, for when its answer was lost; may find the result. */
+  isDone: (argument: Argument) => Promise<Result | boolean>;
   /** It carries an idempotency key: the server does it once, however often it is sent. */
   isRepeatable?: boolean;
-  /** Shows what was done before the server is read again. The result is missing when it was lost. */
+  /** Shows what was done before the server is read again. The result is missing when it was lost and not found. */
   show?: (client: QueryClient, argument: Argument, result: Result | undefined) => Promise<void>;
   /** Reads again what the write changes. */
   refresh: (client: QueryClient) => Promise<void>;

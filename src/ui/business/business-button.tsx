@@ -1,11 +1,12 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { Button } from '#/ui/kit/button';
+import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 
 /** The kit's button as the company's screens have it. `ButtonRow` holds several side by side. */
 export function BusinessButton({ variant, style, ...rest }: ComponentProps<typeof Button>) {
+  const styles = useStyles();
   return (
     <Button
       {...rest}
@@ -15,7 +16,7 @@ export function BusinessButton({ variant, style, ...rest }: ComponentProps<typeo
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = makeStyles((colors) => ({
   pill: { minHeight: 50, borderRadius: radii.pill },
-  outlined: { backgroundColor: 'transparent' },
-});
+  outlined: { borderColor: colors.borderStrong, backgroundColor: colors.bg },
+}));

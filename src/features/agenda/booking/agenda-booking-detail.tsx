@@ -1,4 +1,4 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -8,6 +8,7 @@ import { IconButton } from '#/ui/kit/icon-button';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { TopBar } from '#/ui/layout/top-bar';
+import { useLeave } from '#/ui/layout/use-leave';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -26,7 +27,7 @@ interface AgendaBookingDetailProps {
 export function AgendaBookingDetail({ access, bookingId, embedded }: AgendaBookingDetailProps) {
   const t = useT();
   const router = useRouter();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const styles = useStyles();
   const { contentContainerStyle: column, ...scrollProps } = useScrollColumn();
   const { data: booking, isPending, isGone, refetch } = useBookingDetail(access, bookingId);
@@ -65,9 +66,7 @@ export function AgendaBookingDetail({ access, bookingId, embedded }: AgendaBooki
             access={access}
             booking={booking}
             onSelect={embedded?.onSelect ?? ((id) => router.setParams({ id }))}
-            onDeleted={
-              embedded?.onClose ?? (() => navigation.isFocused() && router.canGoBack() && router.back())
-            }
+            onDeleted={embedded?.onClose ?? leave}
           />
         </ScrollView>
       )}

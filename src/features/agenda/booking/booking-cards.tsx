@@ -14,6 +14,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
+import { ActionsCard } from './actions-card';
 import { BookingHistorySection } from './booking-history-section';
 import { MARK_LABELS, STATUS_LABELS } from './booking-texts';
 import { ClientCard } from './client-card';
@@ -117,6 +118,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
             />
           ))}
       </BusinessCard>
+      <ActionsCard companyId={companyId} booking={booking} disabled={isBusy} />
       {may.history && (
         <BookingHistorySection
           companyId={companyId}

@@ -1,20 +1,23 @@
 import { occupiesSlot } from '#/modules/agenda/booking-rules/booking-status';
+import type { DayTimeline } from '#/modules/agenda/day/build-day-timeline';
 import { type MinuteRange, minutesOf, overlap } from '#/modules/agenda/minute-range';
 import type { AgendaBooking } from '#/modules/agenda/records/types';
 import { TIME_BAR_STEP_MINUTES, type TimeBar } from '#/ui/time-slider/time-bar';
 
-/** When an employee can't be booked. A band without an employee holds for the whole business. */
+/** When an artist can't be booked on a day that is laid out, whatever of its bookings the columns show. */
 export function busyRanges(
   employeeId: string,
   bookings: readonly AgendaBooking[],
-  bands: readonly (MinuteRange & { employeeId: string | null })[],
+  { columns, absences }: Pick<DayTimeline, 'columns' | 'absences'>,
 ): MinuteRange[] {
   return [
     ...bookings
       .filter((booking) => booking.employeeId === employeeId && occupiesSlot(booking))
       .map((booking) => minutesOf(booking)),
-    ...bands
-      .filter((band) => band.employeeId === null || band.employeeId === employeeId)
+    ...absences
+      .filter(({ column, except }) =>
+        column === null ? !except?.includes(employeeId) : columns[column] === employeeId,
+      )
       .map(({ start, end }) => ({ start, end })),
   ];
 }

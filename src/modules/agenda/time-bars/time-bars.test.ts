@@ -19,7 +19,8 @@ test('a bar has the starts that fit into the day; others may lie between them', 
   expect(startConflicts(540, 70, null, [])).toBe(true);
 });
 
-test('busy are the bookings and bands of the artist, and the bands of the business', () => {
+test('busy are the bookings and absences of the artist, and those of the business that spare nobody', () => {
+  const band = { key: '', dayOffId: null, description: null };
   const busy = busyRanges(
     'ana',
     [
@@ -27,11 +28,15 @@ test('busy are the bookings and bands of the artist, and the bands of the busine
       agendaBooking('cancelled', '12:00-13:00', { status: 'cancelled' }),
       agendaBooking('other', '13:00-14:00', { employeeId: 'bea' }),
     ],
-    [
-      { employeeId: 'ana', start: 840, end: 900 },
-      { employeeId: 'bea', start: 900, end: 960 },
-      { employeeId: null, start: 1050, end: 1080 },
-    ],
+    {
+      columns: ['bea', 'ana'],
+      absences: [
+        { ...band, column: 1, start: 840, end: 900 },
+        { ...band, column: 0, start: 900, end: 960 },
+        { ...band, column: null, start: 960, end: 1020, except: ['ana'] },
+        { ...band, column: null, start: 1050, end: 1080, except: ['bea'] },
+      ],
+    },
   );
   const bar = timeBar(DAY, 30, busy);
   expect(bar?.blocked.map(({ from, to }) => `${toTime(from)}-${toTime(to)}`)).toEqual([

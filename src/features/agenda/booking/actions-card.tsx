@@ -1,0 +1,55 @@
+import { useRouter } from 'expo-router';
+
+import { useT } from '#/core/texts/use-t';
+import { useActingCompanySession } from '#/modules/accounts';
+import { bookableEmployees, type BookingDetail, canMoveBooking, isNobody, isPending } from '#/modules/agenda';
+import { BusinessButton } from '#/ui/business/business-button';
+import { BusinessCard } from '#/ui/business/business-card';
+
+interface ActionsCardProps {
+  companyId: string;
+  booking: BookingDetail;
+  disabled: boolean;
+}
+
+/** Leads on to the forms that change a booking, or add a service to its visit. */
+export function ActionsCard({ companyId, booking, disabled }: ActionsCardProps) {
+  const t = useT();
+  const router = useRouter();
+  const session = useActingCompanySession();
+  const { date, services, bookingGroupId, clientId, clientName, clientPhone } = booking;
+  const [opened] = services;
+  const mayEdit = canMoveBooking(session, companyId, opened);
+  const mayAdd = isPending(opened.status) && !isNobody(bookableEmployees(session, companyId));
+  if (!mayEdit && !mayAdd) return null;
+
+  const edit = () => router.push({ pathname: '/agenda-edit', params: { id: opened.id, date } });
+  const addService = () => {
+    // Where the visit ends, which may be after the opened service.
+    const time = services.map(({ endTime }) => endTime).reduce((a, b) => (a > b ? a : b));
+    const params = { date, time, bookingGroupId, clientId, clientName, clientPhone };
+    router.push({ pathname: '/agenda-new', params });
+  };
+  return (
+    <BusinessCard>
+      {mayEdit && (
+        <BusinessButton
+          variant="secondary"
+          title={t('quorvane.agenda.edit.title')}
+          disabled={disabled}
+          onPress={edit}
+          testID="booking-edit"
+        />
+      )}
+      {mayAdd && (
+        <BusinessButton
+          variant="secondary"
+          title={t('quorvane.agenda.new.add-another')}
+          disabled={disabled}
+          onPress={addService}
+          testID="booking-add-service"
+        />
+      )}
+    </BusinessCard>
+  );
+}

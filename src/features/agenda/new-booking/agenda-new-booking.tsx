@@ -1,0 +1,114 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { useAgendaCurrency } from '#/features/agenda/data/use-agenda-currency';
+import type { AgendaAccess, BookingStart } from '#/modules/agenda';
+import { BusinessButton } from '#/ui/business/business-button';
+import { BusinessField } from '#/ui/business/business-field';
+import { AppText } from '#/ui/kit/app-text';
+import { ScrollPage } from '#/ui/layout/scroll-page';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { ArtistChoice } from './artist-choice';
+import { ClientChoice } from './client-choice';
+import { PriceCard } from './price-card';
+import { ServiceChoice } from './service-choice';
+import { TimeChoice } from './time-choice';
+import { type NewBookingForm, useNewBooking } from './use-new-booking';
+
+interface AgendaNewBookingProps {
+  access: AgendaAccess;
+  start: BookingStart;
+  /** The day that it shows may be old. */
+  offline?: boolean;
+}
+
+/** Books a visit, adds a service to one, or changes a booking. Each choice opens the next. */
+export function AgendaNewBooking({ access, start, offline = false }: AgendaNewBookingProps) {
+  const t = useT();
+  const styles = useStyles();
+  const { companyId } = access.owner;
+  const currency = useAgendaCurrency(companyId);
+  const form = useNewBooking(access, start);
+  const { isEditing, isChaining } = form;
+  const newTitle = isChaining ? 'quorvane.agenda.new.add-title' : 'quorvane.agenda.new.title';
+  const title = t(isEditing ? 'quorvane.agenda.edit.title' : newTitle);
+  if (form.created) {
+    return (
+      <ScrollPage title={title} testID="new-booking">
+        <Done form={form} />
+      </ScrollPage>
+    );
+  }
+  return (
+    <ScrollPage title={title} testID="new-booking">
+      {offline && (
+        <AppText tone="secondary" testID="agenda-offline">
+          {t('quorvane.agenda.offline')}
+        </AppText>
+      )}
+      <View style={styles.sections} testID="new-booking">
+        <ClientChoice companyId={companyId} form={form} />
+        <ArtistChoice form={form} />
+        {form.employeeId && <ServiceChoice form={form} currency={currency} />}
+        {form.serviceId && <TimeChoice form={form} />}
+        <PriceCard price={form.price} currency={currency} />
+        {form.startMinutes !== null && (
+          <BusinessField
+            value={form.description}
+            onChangeText={form.setDescription}
+            placeholder={t('quorvane.agenda.new.notes')}
+            multiline
+            maxLength={1000}
+            testID="new-booking-notes"
+          />
+        )}
+        <BusinessButton
+          title={t(isEditing ? 'quorvane.common.save' : 'quorvane.agenda.new.save')}
+          disabled={!form.isReady}
+          loading={form.isSaving}
+          onPress={form.save}
+          testID="new-booking-save"
+        />
+      </View>
+    </ScrollPage>
+  );
+}
+
+function Done({ form }: { form: NewBookingForm }) {
+  const t = useT();
+  const router = useRouter();
+  const styles = useStyles();
+  const colors = useColors();
+  return (
+    <View style={styles.done} testID="new-booking-done">
+      <Ionicons aria-hidden name="checkmark-circle" size={72} color={colors.success} />
+      <AppText role="alert" variant="heading">
+        {t('quorvane.agenda.new.done')}
+      </AppText>
+      <View style={styles.doneButtons}>
+        <BusinessButton
+          variant="secondary"
+          title={t('quorvane.agenda.new.add-another')}
+          onPress={form.addAnother}
+          testID="new-booking-add-another"
+        />
+        <BusinessButton
+          title={t('quorvane.common.done')}
+          onPress={() => router.back()}
+          testID="new-booking-finish"
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  sections: { gap: spacing.md },
+  done: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+  doneButtons: { alignSelf: 'stretch', gap: spacing.md, marginTop: spacing.lg },
+}));

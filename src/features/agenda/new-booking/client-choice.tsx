@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
+import { useActingCompanySession } from '#/modules/accounts';
+import { clientAccess } from '#/modules/agenda';
+import { BusinessButton } from '#/ui/business/business-button';
+import { BusinessCard } from '#/ui/business/business-card';
+import { BusinessField } from '#/ui/business/business-field';
+import { BusinessRow } from '#/ui/business/business-row';
+import { SectionTitle } from '#/ui/business/section-title';
+import { AppText } from '#/ui/kit/app-text';
+import { FailureText } from '#/ui/kit/failure-text';
+import { Loading } from '#/ui/kit/loading';
+import { PhoneInput } from '#/ui/kit/phone-input';
+import { TextButton } from '#/ui/kit/text-button';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { useClientSearch } from './use-client-search';
+import { useCreateClient } from './use-create-client';
+import type { NewBookingForm } from './use-new-booking';
+
+interface ClientChoiceProps {
+  companyId: string;
+  form: NewBookingForm;
+}
+
+/** Who comes: somebody whom the company knows, or somebody new. */
+export function ClientChoice({ companyId, form }: ClientChoiceProps) {
+  const t = useT();
+  const styles = useStyles();
+  const may = clientAccess(useActingCompanySession(), companyId);
+  const { client, setClient } = form;
+  // What was typed outlives the choice of a client, who may be the wrong one.
+  const search = useClientSearch(companyId, may.search && !client);
+  const [typed, setTyped] = useState({ name: '', phone: '' });
+  const [isNew, setNew] = useState(false);
+  const creation = useCreateClient(companyId, may.search);
+  const oneAtATime = useOneAtATime();
+
+  const create = async () => {
+    try {
+      const created = await creation.mutateAsync(typed);
+      if (created) setClient(created);
+    } catch (error) {
+      showAgendaFailure(error);
+    }
+  };
+
+  const mayChange = form.canChangeClient && !form.isEditing;
+  return (
+    <>
+      <SectionTitle title={t('quorvane.agenda.new.client')} />
+      <BusinessCard>
+        {client && (
+          <View style={styles.client}>
+            <View style={styles.texts}>
+              <AppText bold>{client.name}</AppText>
+              {client.phone ? <AppText tone="secondary">{client.phone}</AppText> : null}
+            </View>
+            {mayChange && (
+              <TextButton
+                title={t('quorvane.common.change')}
+                onPress={() => setClient(null)}
+                testID="new-booking-change-client"
+              />
+            )}
+          </View>
+        )}
+        {!client && isNew && (
+          <>
+            <BusinessField
+              value={typed.name}
+              onChangeText={(name) => setTyped((current) => ({ ...current, name }))}
+              placeholder={t('quorvane.agenda.new.client-name')}
+              testID="new-client-name"
+            />
+            <PhoneInput
+              value={typed.phone}
+              onChange={(phone) => setTyped((current) => ({ ...current, phone }))}
+              testID="new-client-phone"
+            />
+            <BusinessButton
+              title={t('quorvane.agenda.new.create-client')}
+              disabled={!typed.name.trim()}
+              loading={creation.isPending}
+              onPress={() => oneAtATime(create)}
+              testID="new-client-save"
+            />
+            {may.search && (
+              <View style={styles.otherWay}>
+                <TextButton title={t('quorvane.agenda.new.search-instead')} onPress={() => setNew(false)} />
+              </View>
+            )}
+          </>
+        )}
+        {!client && !isNew && (
+          <>
+            {may.search && <SearchedClients search={search} onChoose={setClient} />}
+            {may.create && (
+              <View style={styles.otherWay}>
+                <TextButton
+                  title={t('quorvane.agenda.new.new-client')}
+                  onPress={() => setNew(true)}
+                  testID="new-client-create"
+                />
+              </View>
+            )}
+          </>
+        )}
+      </BusinessCard>
+    </>
+  );
+}
+
+interface SearchedClientsProps {
+  search: ReturnType<typeof useClientSearch>;
+  onChoose: NewBookingForm['setClient'];
+}
+
+function SearchedClients({ search, onChoose }: SearchedClientsProps) {
+  const t = useT();
+  const styles = useStyles();
+  const { query, setQuery, results, isSearching, isError, refetch } = search;
+  return (
+    <>
+      <BusinessField
+        value={query}
+        onChangeText={setQuery}
+        placeholder={t('quorvane.agenda.new.search-client')}
+        autoCorrect={false}
+        testID="new-client-search"
+      />
+      {isSearching && <Loading />}
+      {isError && !isSearching && (
+        <View style={styles.failure}>
+          <FailureText>{t('quorvane.clients.needs-network')}</FailureText>
+          <TextButton title={t('quorvane.common.retry')} onPress={() => void refetch()} />
+        </View>
+      )}
+      {results.map((client) => (
+        <BusinessRow
+          key={client.id}
+          title={client.name}
+          subtitle={client.phone ?? undefined}
+          onPress={() => onChoose(client)}
+          style={styles.result}
+          testID={`new-client-result-${client.id}`}
+        />
+      ))}
+    </>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  client: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  otherWay: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  failure: { alignItems: 'flex-start', gap: spacing.md, paddingVertical: spacing.sm },
+  // To the edges of the card.
+  result: { marginHorizontal: -14 },
+}));

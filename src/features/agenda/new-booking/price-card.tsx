@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { BusinessCard } from '#/ui/business/business-card';
+import { formatPrice } from '#/ui/format/price';
+import { AppText } from '#/ui/kit/app-text';
+import { FailureText } from '#/ui/kit/failure-text';
+import { TextButton } from '#/ui/kit/text-button';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import type { NewBookingForm } from './use-new-booking';
+
+/** What the booking will cost. Without it nothing can be booked, so a failure is told. */
+export function PriceCard({ price, currency }: { price: NewBookingForm['price']; currency: string }) {
+  const t = useT();
+  const styles = useStyles();
+  const { data, isError, isFetching, refetch } = price;
+  if (isError && !isFetching) {
+    return (
+      <BusinessCard style={styles.failure}>
+        <FailureText>{t('quorvane.cash.needs-network')}</FailureText>
+        <TextButton title={t('quorvane.common.retry')} onPress={() => void refetch()} />
+      </BusinessCard>
+    );
+  }
+  if (!data) return null;
+  return (
+    <BusinessCard title={t('quorvane.agenda.field.price')} testID="new-booking-price">
+      <View style={styles.prices}>
+        <AppText variant="heading">{formatPrice(data.effectivePrice, currency)}</AppText>
+        {data.effectivePrice !== data.price && (
+          <AppText tone="tertiary" style={styles.former}>
+            {formatPrice(data.price, currency)}
+          </AppText>
+        )}
+      </View>
+      {data.promotions.map(({ name }, index) => (
+        <AppText key={index} variant="small" tone="success">
+          {name}
+        </AppText>
+      ))}
+    </BusinessCard>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  prices: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
+  former: { textDecorationLine: 'line-through' },
+  failure: { alignItems: 'flex-start', gap: spacing.lg },
+}));

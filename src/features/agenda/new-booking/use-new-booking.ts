@@ -1,0 +1,172 @@
+import { useState } from 'react';
+
+import type { TranslationKey } from '#/core/texts/translation-key';
+import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
+import { useAgendaDay } from '#/features/agenda/data/use-agenda-bookings';
+import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
+import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
+import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
+import { useActingCompanySession } from '#/modules/accounts';
+import {
+  type AgendaAccess,
+  artistServices,
+  bookableEmployees,
+  type BookingStart,
+  buildDayTimeline,
+  busyRanges,
+  type CreatedBooking,
+  durationFor,
+  moveTargets,
+  preselectedEmployee,
+  ScheduleConflictError,
+  ServiceNotOfferedError,
+  startConflicts,
+  timeBar,
+} from '#/modules/agenda';
+import { monthOf, shiftDate } from '#/ui/format/calendar';
+import { toMinutes, toTime } from '#/ui/format/times';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { useLeave } from '#/ui/layout/use-leave';
+
+import { usePricePreview } from './use-price-preview';
+import { useCreateBooking, useUpdateBooking } from './use-save-booking';
+
+/**
+ * The choices of the booking form, and what follows from them. It makes a new visit, adds a service to one, goes on
+ * with the visit that it has just made, or changes a booking.
+ */
+export function useNewBooking(access: AgendaAccess, start: BookingStart) {
+  const { companyId } = access.owner;
+  const { edit } = start;
+  const [client, setClient] = useState(start.client ?? null);
+  const [chosenArtist, setChosenArtist] = useState<string | null>(null);
+  const [serviceId, setServiceId] = useState(edit?.serviceId ?? null);
+  const [date, setDate] = useState(start.date);
+  const [startTime, setStartTime] = useState(start.startTime ?? null);
+  const [description, setDescription] = useState(edit?.description ?? '');
+  const [bookingGroupId, setBookingGroupId] = useState(start.bookingGroupId ?? null);
+  const [created, setCreated] = useState<CreatedBooking | null>(null);
+
+  const session = useActingCompanySession();
+  const { artist } = useAgendaNames(access);
+  const catalog = useServiceCatalog(companyId).data;
+  const allowed =
+    edit && start.employeeId
+      ? moveTargets(session, companyId, start.employeeId)
+      : bookableEmployees(session, companyId);
+  const artists = (catalog?.employees ?? [])
+    .filter(({ id }) => allowed?.has(id) ?? true)
+    .map(({ id }) => artist(id));
+  const employeeId = preselectedEmployee(
+    chosenArtist ?? start.employeeId ?? null,
+    artists.map(({ id }) => id),
+  );
+  const services = artistServices(catalog, employeeId);
+  const service = services.find((offered) => offered.serviceId === serviceId);
+  const durationMinutes = service ? durationFor(service, edit) : 0;
+
+  const bookings = useAgendaDay(access.owner, date).data ?? [];
+  const { data: context } = useAgendaContext(access, monthOf(date));
+  const day = { date, bookings, context, visible: null, ownEmployeeId: null, knownArtists: [] };
+  const timeline = buildDayTimeline(day);
+  const others = bookings.filter(({ id }) => id !== edit?.bookingId);
+  const busy = employeeId ? busyRanges(employeeId, others, timeline) : [];
+  const bar = service ? timeBar(timeline.axis, durationMinutes, busy) : null;
+  const startMinutes = startTime === null ? null : toMinutes(startTime);
+  const startBlocked =
+    service !== undefined &&
+    startMinutes !== null &&
+    startConflicts(startMinutes, durationMinutes, bar, busy);
+
+  const price = usePricePreview(companyId, { serviceId, employeeId, date, startTime }, !edit);
+  const isPriced = Boolean(edit) || (price.isSuccess && !price.isFetching);
+
+  const creation = useCreateBooking(access);
+  const update = useUpdateBooking(companyId);
+  const isSaving = creation.isPending || update.isPending;
+  const oneAtATime = useOneAtATime();
+  const leave = useLeave();
+  const chosen = client && employeeId && service && startTime && !startBlocked && isPriced;
+
+  const save = async () => {
+    if (!chosen) return;
+    const booking = {
+      employeeId,
+      serviceId: service.serviceId,
+      date,
+      startTime,
+      durationMinutes,
+      description: description.trim() || null,
+    };
+    try {
+      if (edit) {
+        await update.mutateAsync({ id: edit.bookingId, change: booking });
+        leave();
+        return;
+      }
+      const promotionRuleIds = price.data?.promotions.flatMap(({ ruleId }) => ruleId ?? []) ?? [];
+      const made = await creation.mutateAsync({
+        booking: { ...booking, clientId: client.id, promotionRuleIds },
+        bookingGroupId,
+      });
+      if (!made) return;
+      setCreated(made);
+      setBookingGroupId(made.bookingGroupId);
+    } catch (error) {
+      if (error instanceof ScheduleConflictError) setStartTime(null);
+      showAgendaFailure(error, reasonOf(error));
+    }
+  };
+
+  return {
+    client,
+    setClient,
+    canChangeClient: bookingGroupId === null,
+    artists,
+    employeeId,
+    chooseEmployee(id: string) {
+      setChosenArtist(id);
+      setServiceId(null);
+    },
+    services,
+    serviceId,
+    chooseService: setServiceId,
+    date,
+    shiftDate(days: number) {
+      setDate(shiftDate(date, days));
+      setStartTime(null);
+    },
+    bar,
+    startMinutes,
+    startBlocked,
+    chooseTime: (minute: number) => setStartTime(toTime(minute)),
+    durationMinutes,
+    price,
+    description,
+    setDescription,
+    isEditing: edit !== undefined,
+    /** A service is added to a visit. */
+    isChaining: bookingGroupId !== null && !edit,
+    isReady: Boolean(chosen) && !isSaving,
+    isSaving,
+    save: () => oneAtATime(save),
+    created,
+    /** Goes on with the visit, right after what was booked. */
+    addAnother() {
+      setServiceId(null);
+      setDescription('');
+      setStartTime(created?.endTime ?? null);
+      setCreated(null);
+    },
+  };
+}
+
+export type NewBookingForm = ReturnType<typeof useNewBooking>;
+
+function reasonOf(error: unknown): TranslationKey | undefined {
+  if (error instanceof ServiceNotOfferedError) return 'quorvane.agenda.move.service-not-offered';
+  if (!(error instanceof ScheduleConflictError)) return undefined;
+  return error.kind === 'booking'
+    ? 'quorvane.agenda.new.conflict-booking'
+    : 'quorvane.agenda.new.conflict-absence';
+}

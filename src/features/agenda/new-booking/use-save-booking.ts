@@ -1,0 +1,65 @@
+import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { agendaKey } from '#/features/agenda/data/agenda-key';
+import { useDeviceDate } from '#/features/agenda/data/use-device-date';
+import {
+  type AgendaAccess,
+  type CreatedBooking,
+  type NewBookingInput,
+  occupiesSlot,
+  windowForMonth,
+} from '#/modules/agenda';
+import { monthOf } from '#/ui/format/calendar';
+
+interface NewBooking {
+  booking: NewBookingInput;
+  /** The visit that it joins. */
+  bookingGroupId: string | null;
+}
+
+/** The server would book twice what is sent twice: a lost answer is looked for in the agenda. */
+export function useCreateBooking({ owner, visible }: AgendaAccess) {
+  const { createAgendaBookingUseCase, syncAgendaBookingsUseCase } = useContainer();
+  const { companyId } = owner;
+  const today = useDeviceDate();
+  return useRefreshingWrite<NewBooking, CreatedBooking>({
+    send: ({ booking, bookingGroupId }) =>
+      createAgendaBookingUseCase.execute(companyId, booking, bookingGroupId),
+    isDone: async ({ booking: { clientId, employeeId, serviceId, date, startTime } }) => {
+      if (visible && !visible.has(employeeId)) throw new Error('Nobody here sees whether it is booked.');
+      const window = windowForMonth(monthOf(date), today);
+      const bookings = await syncAgendaBookingsUseCase.execute(owner, window);
+      const isBooked = bookings.find(
+        (row) =>
+          occupiesSlot(row) &&
+          row.date === date &&
+          row.startTime === startTime &&
+          row.employeeId === employeeId &&
+          row.serviceId === serviceId &&
+          row.clientId === clientId,
+      );
+      return isBooked ?? false;
+    },
+    refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
+  });
+}
+
+type Change = Pick<
+  NewBookingInput,
+  'employeeId' | 'serviceId' | 'date' | 'startTime' | 'durationMinutes' | 'description'
+>;
+
+export function useUpdateBooking(companyId: string) {
+  const { updateAgendaBookingUseCase, getBookingDetailUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: ({ id, change }: { id: string; change: Change }) =>
+      updateAgendaBookingUseCase.execute(companyId, id, change),
+    isDone: async ({ id, change }) => {
+      const { date, durationMinutes, services } = await getBookingDetailUseCase.execute(companyId, id);
+      const held: Change = { ...services[0], date, durationMinutes };
+      return (Object.keys(change) as (keyof Change)[]).every((field) => held[field] === change[field]);
+    },
+    refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
+  });
+}

@@ -1,0 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { AgendaEditScreen } from '#/features/agenda/new-booking/agenda-edit-screen';
+
+export default function AgendaEdit() {
+  const { id, date } = useLocalSearchParams<{ id?: string; date?: string }>();
+  return <AgendaEditScreen id={id} date={date} />;
+}

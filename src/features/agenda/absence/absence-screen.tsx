@@ -37,19 +37,27 @@ export function AbsenceScreen({ access, start }: AbsenceScreenProps) {
       />
     );
   }
-  const isGone = status === 'missing' && !isOffline;
-  const isUnread = status === 'missing' || lists.isError;
+  const maySee = access.context.dayOffs;
   return (
-    <ClientsScreen title={t('quorvane.agenda.absence.title')} backTestID="absence-back">
-      {isGone ? (
-        <Notice icon="calendar-outline" text={t('quorvane.agenda.absence.gone')} testID="absence-missing" />
-      ) : isUnread ? (
+    <ClientsScreen
+      title={t('quorvane.agenda.absence.title')}
+      backTestID="absence-back"
+      // So that what it says stands in the middle.
+      scroll={false}
+    >
+      {lists.isError || (status === 'missing' && isOffline) ? (
         <Notice
           text={t('quorvane.agenda.load-failed')}
           onRetry={() => {
             refetch();
             void lists.refetch();
           }}
+          testID="absence-missing"
+        />
+      ) : status === 'missing' ? (
+        <Notice
+          icon="calendar-outline"
+          text={t(maySee ? 'quorvane.agenda.absence.gone' : 'quorvane.agenda.absence.read-only')}
           testID="absence-missing"
         />
       ) : (

@@ -45,7 +45,10 @@ interface Draft {
 export function useAbsenceForm(access: AgendaAccess, start: AbsenceStart, existing: DayOff | null) {
   const { companyId } = access.owner;
   const session = useActingCompanySession();
-  const [draft, setDraft] = useState<Draft>(() => ({
+  const [edits, setEdits] = useState<Partial<Draft>>({});
+  const change = (changes: Partial<Draft>) => setEdits((current) => ({ ...current, ...changes }));
+  // What nobody has touched here follows the stored absence, which others may change meanwhile.
+  const draft: Draft = {
     employeeId: (existing ?? start).employeeId,
     type: existing?.type ?? null,
     date: (existing ?? start).date,
@@ -54,8 +57,8 @@ export function useAbsenceForm(access: AgendaAccess, start: AbsenceStart, existi
     startTime: existing?.startTime ?? null,
     endTime: existing?.endTime ?? null,
     description: existing?.description ?? '',
-  }));
-  const change = (changes: Partial<Draft>) => setDraft((current) => ({ ...current, ...changes }));
+    ...edits,
+  };
   const { date, untilDate, isAllDay, startTime, endTime, description } = draft;
 
   const isBusiness = existing ? existing.employeeId === null : start.isBusiness;

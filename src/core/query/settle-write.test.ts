@@ -37,6 +37,7 @@ test.each([
   ['lost, and refused', [broken, taken], [false], 'Error', 2],
   ['late, and not answered the second time either, but done', [late], [true], undefined, 2],
   ['lost, and still at work the second time', [lost, running, 'booked'], [false], 'booked', 3],
+  ['late, and then not served', [late, broken, broken], [false, false], 'UnknownOutcomeError', 3],
   ['lost, and late the second time', [lost, unanswered, 'booked'], [false], 'booked', 3],
 ])('a write that can be repeated is %s', async (_, tries, looks, expected, sends) => {
   const { send, outcome } = settle(tries, looks);

@@ -58,19 +58,19 @@ async function findOut<Result>(
     // Sent now, it would go out in the name of whoever is here by now.
     assertPersonStayed(generation);
     if (isRepeatable && !isRefusal(error)) {
+      let again: unknown = new RequestTimeoutError('', MAX_REPEAT_MS);
       const answer = send().then((result) => ({ result }));
-      error = new RequestTimeoutError('', MAX_REPEAT_MS);
-      const answered = await atMost(MAX_REPEAT_MS, answer).catch((again) => {
-        error = again;
+      const answered = await atMost(MAX_REPEAT_MS, answer).catch((reason) => {
+        again = reason;
       });
       if (answered) return answered;
       assertPersonStayed(generation);
+      // Short of a refusal, a second failure says nothing of what became of the first try.
+      if (isRefusal(again) || looksNeeded(again) >= looksNeeded(error)) error = again;
     }
     const done = await isDone().catch(() => undefined);
     if (done) return done === true ? {} : { result: done };
-    // Behind a broken connection, the server may need a moment more.
-    const isOver = causeOf(error) instanceof HttpError || look === PAUSES_MS.length - 1;
-    if (done === false && isOver && !mayStillRun(error)) throw error;
+    if (done === false && look >= looksNeeded(error)) throw error;
   }
   return undefined;
 }
@@ -78,14 +78,17 @@ async function findOut<Result>(
 /** Whether the server has answered that it didn't do it. */
 function isRefusal(error: unknown): boolean {
   const cause = causeOf(error);
-  return cause instanceof HttpError && cause.status < 500 && !mayStillRun(error);
+  return cause instanceof HttpError && cause.status < 500 && looksNeeded(error) === 0;
 }
 
-/** Whether the server may be at work on it even now: it says so, or took too long. */
-function mayStillRun(error: unknown): boolean {
+/** How many looks may come too early, since the server may still be at work on it. */
+function looksNeeded(error: unknown): number {
   const cause = causeOf(error);
-  if (!(cause instanceof HttpError)) return cause instanceof RequestTimeoutError;
-  return cause.code === 'IDEMPOTENCY_IN_PROGRESS' || cause.status === 408 || cause.status === 504;
+  if (cause instanceof RequestTimeoutError) return Infinity;
+  // Behind a broken connection it needs a moment more at the most.
+  if (!(cause instanceof HttpError)) return 1;
+  const saysSo = cause.code === 'IDEMPOTENCY_IN_PROGRESS' || cause.status === 408 || cause.status === 504;
+  return saysSo ? Infinity : 0;
 }
 
 /** Modules give what the server refuses names of their own, with its answer as the cause. */

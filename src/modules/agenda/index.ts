@@ -31,7 +31,7 @@ export {
   weeklyClosureEditTargets,
   weeklyClosureTargets,
 } from './access/schedule-rights';
-export { membersKey, visibleBookings, visibleEmployeeIds } from './access/visibility';
+export { visibleBookings } from './access/visibility';
 export { artistServices, durationFor, type OfferedService } from './booking-rules/artist-services';
 export { localBookingDetail, servicePrice } from './booking-rules/booking-detail';
 export { type BookingStart, editStart, preselectedEmployee } from './booking-rules/booking-start';
@@ -71,7 +71,6 @@ export {
 } from './records/agenda-windows';
 export type * from './records/types';
 export {
-  absenceInputFrom,
   bookingsInsideAbsence,
   dayOffsOfMonth,
   isAbsenceIn,

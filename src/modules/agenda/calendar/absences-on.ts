@@ -1,3 +1,4 @@
+import { compareTexts } from '#/core/compare-texts';
 import { type EmployeeSet, hasEmployee } from '#/modules/agenda/employee-set';
 import type { DayOff, WeeklyClosure } from '#/modules/agenda/records/types';
 import { weekdayOf } from '#/ui/format/calendar';
@@ -37,6 +38,6 @@ export function businessFirst(
 ): number {
   return (
     Number(a.employeeId !== null) - Number(b.employeeId !== null) ||
-    (a.startTime ?? '00:00').localeCompare(b.startTime ?? '00:00')
+    compareTexts(a.startTime ?? '00:00', b.startTime ?? '00:00')
   );
 }

@@ -1,3 +1,4 @@
+import { compareTexts } from '#/core/compare-texts';
 import type { DateRange } from '#/core/sync/date-range';
 import { monthIndex, monthOf, monthRange, shiftMonth, type YearMonth } from '#/ui/format/calendar';
 
@@ -53,7 +54,7 @@ export function ownerKey({ scope, members }: Omit<AgendaOwner, 'companyId'>): st
 }
 
 export function byStartTime(a: AgendaBooking, b: AgendaBooking): number {
-  return a.startTime.localeCompare(b.startTime) || a.employeeId.localeCompare(b.employeeId);
+  return compareTexts(a.startTime, b.startTime) || compareTexts(a.employeeId, b.employeeId);
 }
 
 const grouped = new WeakMap<readonly AgendaBooking[], ReadonlyMap<string, readonly AgendaBooking[]>>();

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { compareTexts } from '#/core/compare-texts';
 import { jsonOrNull } from '#/core/http/json-or-null';
 
 import {
@@ -68,7 +69,7 @@ export const BookingDetailDtoSchema = AgendaBookingDtoSchema.extend({
       service,
       ...siblings
         .filter(({ id }) => id !== service.id)
-        .sort((a, b) => a.startTime.localeCompare(b.startTime)),
+        .sort((a, b) => compareTexts(a.startTime, b.startTime)),
     ],
     discounts: [
       ...appliedPromotions.map(({ promotionName: name, appliedDelta: delta }) => ({ name, delta })),

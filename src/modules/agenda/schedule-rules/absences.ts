@@ -1,3 +1,4 @@
+import { compareTexts } from '#/core/compare-texts';
 import { businessFirst } from '#/modules/agenda/calendar/absences-on';
 import { occupiesSlot } from '#/modules/agenda/booking-rules/booking-status';
 import { type EmployeeSet, hasEmployee } from '#/modules/agenda/employee-set';
@@ -17,10 +18,6 @@ export function validAbsenceHours(hours: Pick<AbsenceInput, 'startTime' | 'endTi
   if (hours.startTime === null || hours.endTime === null) return hours.startTime === hours.endTime;
   const { start, end } = minutesOf(hours);
   return start < end;
-}
-
-export function absenceInputFrom({ id: _id, ...dayOff }: DayOff): AbsenceInput {
-  return { ...dayOff, untilDate: null };
 }
 
 /** Whether the server has the absence, on each of its days. One that exists has an id, and keeps it. */
@@ -67,5 +64,5 @@ export function dayOffsOfMonth(
         (employeeId === null || hasEmployee(visible, employeeId)) &&
         (who === 'all' || who === (employeeId ?? 'business')),
     )
-    .sort((a, b) => a.date.localeCompare(b.date) || businessFirst(a, b));
+    .sort((a, b) => compareTexts(a.date, b.date) || businessFirst(a, b));
 }

@@ -1,3 +1,4 @@
+import { compareTexts } from '#/core/compare-texts';
 import { workOverridesOn } from '#/modules/agenda/day/work-overrides';
 import { contains, minutesOf } from '#/modules/agenda/minute-range';
 import type {
@@ -43,7 +44,7 @@ export function validHoursRange(range: HoursRangeInput): boolean {
 /** By their start, then by their first weekday. */
 export function sortedHoursRanges(ranges: readonly HoursRange[]): HoursRange[] {
   const firstDay = ({ daysOfWeek }: HoursRange) => WEEK_ORDER.findIndex((day) => daysOfWeek.includes(day));
-  return [...ranges].sort((a, b) => a.startTime.localeCompare(b.startTime) || firstDay(a) - firstDay(b));
+  return [...ranges].sort((a, b) => compareTexts(a.startTime, b.startTime) || firstDay(a) - firstDay(b));
 }
 
 /** What new hours would leave outside, where no hours for booking and none of the artist's own count instead. */

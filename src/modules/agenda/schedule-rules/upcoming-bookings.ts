@@ -1,3 +1,4 @@
+import { compareTexts } from '#/core/compare-texts';
 import { occupiesSlot } from '#/modules/agenda/booking-rules/booking-status';
 import { byStartTime } from '#/modules/agenda/records/agenda-windows';
 import type { AgendaBooking } from '#/modules/agenda/records/types';
@@ -10,5 +11,5 @@ export function upcomingBookings(
 ): AgendaBooking[] {
   return bookings
     .filter((booking) => booking.date >= today && occupiesSlot(booking) && isHit(booking))
-    .sort((a, b) => a.date.localeCompare(b.date) || byStartTime(a, b));
+    .sort((a, b) => compareTexts(a.date, b.date) || byStartTime(a, b));
 }

@@ -1,3 +1,4 @@
+import { compareTexts } from '#/core/compare-texts';
 import { mergedOverrideRanges, workOverridesOn } from '#/modules/agenda/day/work-overrides';
 import { contains, minutesOf } from '#/modules/agenda/minute-range';
 import type { AgendaBooking, WorkOverride, WorkOverrideInput } from '#/modules/agenda/records/types';
@@ -62,6 +63,6 @@ export function workOverridesToShow(
     .filter(({ date }) => date === null || date >= today)
     .sort(
       (a, b) =>
-        position(a) - position(b) || day(a).localeCompare(day(b)) || a.startTime.localeCompare(b.startTime),
+        position(a) - position(b) || compareTexts(day(a), day(b)) || compareTexts(a.startTime, b.startTime),
     );
 }

@@ -54,6 +54,10 @@ test('a list is replaced when its hash changed, kept while it is current, emptie
 });
 
 test('a list that can’t be read keeps its former content and hash, and holds back no other', async () => {
+  answer({ hours: { hash: 'h1', changed: true, data: 'odd' } });
+  await expect(lists.sync(['hours'])).rejects.toThrow('lists: la respuesta no se puede leer');
+  expect(await lists.readLocal()).toBeNull();
+
   answer({
     services: { hash: 's1', changed: true, data: ['cut'] },
     hours: { hash: 'h1', changed: true, data: 'odd' },

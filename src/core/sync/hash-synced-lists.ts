@@ -3,6 +3,7 @@ import { z } from 'zod';
 import type { SqliteRowStore } from '#/core/database/row-store';
 
 import { readRows, rowsOrNone } from './read-rows';
+import { reportUnreadable } from './report-unreadable';
 import { problemOf, type UnreadableRecord } from './row-schema';
 import { storeAnswer } from './store-answer';
 import { SyncRuns } from './sync-runs';
@@ -90,6 +91,11 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
       }
       held.set(list, received);
       upserts.push([list, JSON.stringify([list, received] satisfies StoredRow)]);
+    }
+    if (unreadable.length > 0 && !lists.some((list) => held.has(list))) {
+      // Stored, it would pass for a server that has nothing.
+      reportUnreadable(this.name, unreadable);
+      throw new Error(`${this.name}: la respuesta no se puede leer`);
     }
     const syncedAt = new Date().toISOString();
     await storeAnswer(this.store, [

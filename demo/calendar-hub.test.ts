@@ -1,3 +1,4 @@
+import { connect } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 
 import type { HubConnection } from '@microsoft/signalr';
@@ -108,4 +109,33 @@ test('only who works there listens, from any page', async () => {
     const connection = connectHub(`${address}/hubs/calendar`, async () => token);
     await expect(connection.start()).rejects.toThrow('401');
   }
+});
+
+test('whoever breaks off or talks nonsense ends only their own connection', async () => {
+  const { accessToken } = server.sessions.start('staff', { sub: 'marta', companyId: 'estudio-norte' });
+  const nonsense = [0x81, 0x80 + 8, 0, 0, 0, 0, ...Buffer.from('nonsense')];
+  for (const [token, message] of [
+    ['refused'],
+    [accessToken, nonsense],
+    [accessToken, [0xff, 0xff]],
+  ] as const) {
+    const socket = connect(Number(new URL(address).port), '127.0.0.1').on('error', () => {});
+    socket.write(
+      [
+        `GET /hubs/calendar?access_token=${token} HTTP/1.1`,
+        ...['Host: demo', 'Connection: Upgrade', 'Upgrade: websocket', 'Sec-WebSocket-Version: 13'],
+        `Sec-WebSocket-Key: ${btoa('a key of 16 byte')}`,
+        '\r\n',
+      ].join('\r\n'),
+    );
+    if (message) {
+      await new Promise((resolve) => socket.once('data', resolve));
+      socket.write(Buffer.from(message));
+      await sleep(20);
+    }
+    socket.resetAndDestroy();
+    await sleep(20);
+  }
+  const { heard } = await listen('luis', 'estudio-norte');
+  expect(heard).toEqual([]);
 });

@@ -3,6 +3,8 @@ import type { Socket } from 'node:net';
 
 import { type WebSocket, WebSocketServer } from 'ws';
 
+import { jsonOrNull } from '../src/core/http/json-or-null';
+
 /** Ends every message. */
 const SEPARATOR = '\u001E';
 const PING = { type: 6 };
@@ -27,12 +29,14 @@ export class SignalRHub {
   connect(request: IncomingMessage, group: string): void {
     this.server.handleUpgrade(request, request.socket, Buffer.alloc(0), (socket) => {
       socket.once('message', (message) => {
-        const { protocol } = JSON.parse(String(message).split(SEPARATOR)[0]!);
-        if (protocol !== 'json') return send(socket, { error: `${protocol} is not spoken here.` });
+        const greeting = jsonOrNull(String(message).split(SEPARATOR)[0]!) as { protocol?: string } | null;
+        if (greeting?.protocol !== 'json') return send(socket, { error: 'Only JSON is spoken here.' });
         send(socket, {});
         this.groups.set(socket, group);
       });
       socket.on('close', () => this.groups.delete(socket));
+      // It closes by itself after one.
+      socket.on('error', () => {});
     });
   }
 
@@ -60,6 +64,8 @@ export function routeUpgrades(
   server.on('upgrade', (request, socket) => {
     const response = new ServerResponse(request);
     response.assignSocket(socket as Socket);
+    // Whoever asked may have left before the answer.
+    socket.on('error', () => {});
     response.on('finish', () => socket.end());
     route(request, response);
   });

@@ -72,6 +72,14 @@ test.each([
   expect(send).toHaveBeenCalledTimes(sends);
 });
 
+test('nothing is sent again once people were told that nobody knows', async () => {
+  const fails = new Promise((_, reject) => setTimeout(() => reject(lost), 20_000));
+  const { send, outcome } = settle([lost, lost, 'booked'], [fails]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await outcome).toBe('UnknownOutcomeError');
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test('when nothing answers, that is said soon, and what is refused next is looked for first', async () => {
   const { outcome } = settle([lost], []);
   await jest.advanceTimersByTimeAsync(16_000);

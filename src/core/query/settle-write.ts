@@ -52,9 +52,12 @@ async function findOut<Result>(
   failure: unknown,
   generation: number,
 ): Promise<{ result?: Result } | undefined> {
+  const end = Date.now() + MAX_SEARCH_MS;
   let error = failure;
   for (const [look, pause] of PAUSES_MS.entries()) {
     await new Promise((resolve) => setTimeout(resolve, pause));
+    // People have been told that nobody knows, and may have done it in another way since.
+    if (Date.now() >= end) return undefined;
     // Sent now, it would go out in the name of whoever is here by now.
     assertPersonStayed(generation);
     if (isRepeatable && !isRefusal(error)) {

@@ -49,7 +49,7 @@ export {
 } from './day/build-day-timeline';
 export { dayAxis } from './day/day-axis';
 export type { KnownArtist } from './day/day-columns';
-export { type EmployeeSet, isNobody } from './employee-set';
+export { type EmployeeSet, hasEmployee, isNobody } from './employee-set';
 export {
   AbsenceConflictError,
   HoursConflictError,

@@ -11,6 +11,7 @@ import {
   canFilterTypes,
   defaultFilter,
   filteredVisible,
+  hasEmployee,
   isFiltering,
 } from '#/modules/agenda';
 
@@ -54,7 +55,7 @@ export function useAgendaFilter(access: AgendaAccess): AgendaFilterState {
     },
     artists: canFilterArtists(scope)
       ? knownArtists
-          .filter(({ id, isActive }) => isActive && (visible?.has(id) ?? true))
+          .filter(({ id, isActive }) => isActive && hasEmployee(visible, id))
           .map(({ id }) => artist(id))
       : [],
     typesOffered,

@@ -22,7 +22,7 @@ export function artistServices(catalog: ServiceCatalog | null, employeeId: strin
 /** A booking that keeps its service keeps its own length. */
 export function durationFor(
   { serviceId, durationMinutes }: OfferedService,
-  edit: BookingStart['edit'] | null,
+  edit: BookingStart['edit'],
 ): number {
   return edit?.serviceId === serviceId ? edit.durationMinutes : durationMinutes;
 }

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+
+import { companyWith } from '../demo/companies';
+import { openDay } from '../demo/schedule';
+import { expect, test } from './test';
+
+const block = (page: Page, id: string) => page.getByTestId(`agenda-block-${id}`);
+
+test("a day's work: a visit is booked, goes on, is moved, marked and deleted, and another device sees it all", async ({
+  page,
+  browser,
+  baseURL,
+  server,
+  returnAs,
+}) => {
+  const { world } = server;
+  const day = openDay(companyWith('estudio-norte', world), 6);
+  const visit = () => world.bookings.filter(({ date }) => date === day);
+  const path = `/agenda-day?date=${day}`;
+  await returnAs('luis', { companyId: 'estudio-norte', path });
+  const column = page.getByTestId('agenda-column-marta');
+  await expect(column).toBeVisible();
+  const elsewhere = await browser.newContext({ baseURL, storageState: await page.context().storageState() });
+  const other = await elsewhere.newPage();
+  await other.goto(path);
+  await expect(other.getByTestId('agenda-column-marta')).toBeVisible();
+
+  // About a quarter past ten, on a day from eight to eight.
+  const { width, height } = (await column.boundingBox())!;
+  await column.click({ position: { x: width / 2, y: (height * 2.25) / 12 } });
+  await page.getByTestId('new-client-search').pressSequentially('Rosa', { delay: 40 });
+  await page.waitForTimeout(600);
+  expect(server.received('GET /api/admin/clients/search')).toHaveLength(1);
+  await page.getByTestId('new-client-create').click();
+  await page.getByTestId('new-client-name').fill('Rosa Díaz');
+  await page.getByTestId('new-client-save').click();
+  await page.getByTestId('new-booking-service-corte').click();
+  await expect(page.getByTestId('new-booking-time-value')).toHaveText('10:00 – 10:45');
+  await expect(page.getByTestId('new-booking-price')).toContainText('45.000');
+  await page.getByTestId('new-booking-save').click();
+  await page.getByTestId('new-booking-add-another').click();
+  await expect(page.getByRole('heading', { name: 'Otro servicio de la visita' })).toBeVisible();
+  const [cut] = visit();
+  await expect(block(other, cut!.id)).toContainText('Rosa Díaz');
+
+  await page.getByTestId('new-booking-service-cepillado').click();
+  await expect(page.getByTestId('new-booking-time-value')).toHaveText('10:45 – 11:30');
+  await expect(page.getByRole('button', { name: 'Día siguiente' })).toBeHidden();
+  await page.getByTestId('new-booking-save').click();
+  await page.getByTestId('new-booking-finish').click();
+  const [, styling] = visit();
+  expect(styling).toMatchObject({ groupId: cut!.groupId, personId: cut!.personId, startTime: '10:45' });
+
+  await block(page, styling!.id).click();
+  await page.getByTestId('booking-edit').click();
+  await page.getByRole('slider').press('ArrowRight');
+  await page.getByTestId('new-booking-save').click();
+  await expect(page.getByTestId(`booking-service-${styling!.id}`)).toContainText('11:00–11:45');
+
+  // The detail of the same booking, open elsewhere, follows.
+  await block(other, styling!.id).click();
+  await expect(other.getByTestId(`booking-service-${styling!.id}`)).toContainText('11:00–11:45');
+  await page.getByTestId('booking-mark-completed').click();
+  await expect(page.getByTestId('booking-mark-scheduled')).toBeVisible();
+  await expect(page.getByTestId('booking-edit')).toBeHidden();
+  await expect(other.getByTestId('booking-status')).toHaveText('Completada');
+
+  await page.getByTestId('booking-delete').click();
+  await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
+  await expect(block(page, cut!.id)).toBeVisible();
+  await expect(block(page, styling!.id)).toBeHidden();
+  expect(visit()).toEqual([cut]);
+  await expect(other.getByText('Esta cita ya no está en la agenda.')).toBeVisible();
+  await elsewhere.close();
+});
+
+test("clients that can't be searched are not called unknown, and a time that was just taken is chosen anew", async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const { world } = server;
+  const date = openDay(companyWith('estudio-norte', world), 6);
+  const lift = server.when('GET /api/admin/clients/search', { status: 503 });
+  await returnAs('luis', {
+    companyId: 'estudio-norte',
+    path: `/agenda-new?date=${date}&time=10:00&employeeId=marta`,
+  });
+  await page.getByTestId('new-client-search').fill('ana');
+  await expect(page.getByRole('alert')).toContainText('Sin conexión.');
+  lift();
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await page.getByTestId('new-client-result-ana').click();
+  await page.getByTestId('new-booking-service-corte').click();
+  const save = page.getByTestId('new-booking-save');
+  await expect(save).toBeEnabled();
+
+  Object.assign(world.bookings[0]!, { date, startTime: '10:15' });
+  await save.click();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('Esa hora ya la tomó otra cita.');
+  await alert.getByRole('button').click();
+  await expect(page.getByTestId('new-booking-time-value')).toBeHidden();
+  const slider = page.getByRole('slider');
+  await slider.press('ArrowRight');
+  while ((await slider.getAttribute('aria-valuetext')) !== '10:30 – 11:15') await slider.press('ArrowRight');
+  await expect(page.getByTestId('new-booking-time-busy')).toBeVisible();
+  await expect(save).toBeDisabled();
+  for (const _ of '12') await slider.press('ArrowRight');
+  await expect(save).toBeEnabled();
+});

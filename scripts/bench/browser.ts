@@ -14,9 +14,14 @@ import { run } from '../run';
 
 import { median } from './median';
 
+const STARTS = 21;
 const ROUNDS = 9;
-const VISITS = 300;
+const VISITS = 500;
 const SERVICES = 200;
+/** Of a slow phone's processor, compared with this one. */
+const SLOWNESS = 4;
+const SCROLL_MS = 2500;
+const SCROLL_FRAMES = (SCROLL_MS * 60) / 1000;
 
 const FIRST_SCREEN = '[data-testid="tab-bar"]';
 const VISIT = '[data-testid^="visit-"]';
@@ -47,18 +52,27 @@ async function main(): Promise<void> {
 
   const blankStarts: Times[] = [];
   const starts: Times[] = [];
+  // In turn, so that whatever else the computer does slows both.
+  for (let round = 0; round < STARTS; round++) {
+    blankStarts.push(await timeStart(browser, blank, '[data-testid="first-screen"]'));
+    starts.push(await timeStart(browser, app, FIRST_SCREEN));
+  }
+  const blankTotal = report('cold start of a blank Expo app', blankStarts);
+  const total = report('cold start, signed in', starts);
+  console.log(`${(total / blankTotal).toFixed(2)} times as long as the blank app`);
+
   const visits: Times[] = [];
   const pickers: Times[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    blankStarts.push(await timeStart(browser, blank, '[data-testid="first-screen"]'));
-    starts.push(await timeStart(browser, app, FIRST_SCREEN));
     visits.push(await timeTap(browser, app, '[role="tab"]:nth-child(3)', VISIT));
     const visit = `${app}/cita/${server.world.bookings[0]?.groupId}`;
     pickers.push(await timeTap(browser, visit, '[data-testid="visit-book-again"]', SERVICE));
   }
-  report('cold start of a blank Expo app', blankStarts);
-  report('cold start, signed in', starts);
+  const dropped = await countDroppedFrames(browser, `${app}/citas`, '[data-testid="visits-list"]');
   report(`visits tab, ${VISITS} visits`, visits);
+  console.log(
+    `scrolling them, ${SLOWNESS} times slower: ${median(dropped)} of ${SCROLL_FRAMES} frames dropped`,
+  );
   report(`service picker, ${SERVICES} services`, pickers);
 
   await browser.close();
@@ -75,7 +89,8 @@ function fillWorld({ world }: DemoServer): void {
     norte!.services.push({ ...service!, id: `corte-${number}`, name: `Corte ${number}` });
   }
   for (let days = 1; days <= VISITS; days++) {
-    world.bookings.push(...toVisit(norte!, 'ana', inDays(-days), places, { status: 'completed' }));
+    // To come, since the list cuts off the past.
+    world.bookings.push(...toVisit(norte!, 'ana', inDays(days), places));
   }
 }
 
@@ -166,17 +181,49 @@ async function timeTap(
   };
 }
 
+/** How many frames are missing each time that somebody scrolls further. */
+async function countDroppedFrames(browser: BrowserContext, address: string, list: string): Promise<number[]> {
+  const page = await browser.newPage();
+  await page.goto(address);
+  await page.evaluate((selector) => window.whenDrawn(selector), list);
+  await page.waitForLoadState('networkidle');
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWNESS });
+  const dropped: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const drawn = await page.evaluate(
+      async ({ selector, duration }) => {
+        const scroller = document.querySelector(selector)!;
+        const start = performance.now();
+        const from = scroller.scrollTop;
+        let frames = 0;
+        for (let now = start; now < start + duration; frames++) {
+          scroller.scrollTop = from + 2 * (now - start);
+          now = await new Promise(requestAnimationFrame);
+        }
+        return frames;
+      },
+      { selector: list, duration: SCROLL_MS },
+    );
+    dropped.push(Math.max(0, SCROLL_FRAMES - drawn));
+  }
+  await page.close();
+  return dropped;
+}
+
 async function workOf(devTools: CDPSession): Promise<Times> {
   const { metrics } = await devTools.send('Performance.getMetrics');
   return Object.fromEntries(metrics.map(({ name, value }) => [name, value * 1000]));
 }
 
-function report(name: string, rounds: readonly Times[]): void {
-  const [total, ...parts] = Object.keys(rounds[0]!).map((part) => {
-    const time = median(rounds.map((times) => times[part]!));
-    return `${part === 'total' ? '' : `${part} `}${time.toFixed()} ms`;
-  });
+/** Prints the medians and gives the whole's. */
+function report(name: string, rounds: readonly Times[]): number {
+  const medianOf = (part: string) => median(rounds.map((times) => times[part]!));
+  const [total, ...parts] = Object.keys(rounds[0]!).map(
+    (part) => `${part === 'total' ? '' : `${part} `}${medianOf(part).toFixed()} ms`,
+  );
   console.log(`${name}: ${total} (${parts.join(', ')})`);
+  return medianOf('total');
 }
 
 void main();

@@ -47,10 +47,15 @@ test("a day's work: a visit is booked, goes on, is moved, marked and deleted, an
   await expect(page.getByTestId('new-booking-time-value')).toHaveText('10:45 – 11:30');
   await expect(page.getByRole('button', { name: 'Día siguiente' })).toBeHidden();
   await page.getByTestId('new-booking-save').click();
-  await page.getByTestId('new-booking-finish').click();
+  await page.getByTestId('new-booking-finish').dblclick();
   const [, styling] = visit();
   expect(styling).toMatchObject({ groupId: cut!.groupId, personId: cut!.personId, startTime: '10:45' });
 
+  // The services of a visit lead to each other, and back to the day.
+  await block(page, cut!.id).click();
+  await page.getByTestId(`booking-service-${styling!.id}`).click();
+  await expect(page).toHaveURL(new RegExp(styling!.id));
+  await page.getByTestId('booking-detail-back').click();
   await block(page, styling!.id).click();
   await page.getByTestId('booking-edit').click();
   await page.getByRole('slider').press('ArrowRight');

@@ -1,4 +1,4 @@
-import { type Href, Redirect, useRouter } from 'expo-router';
+import { type Href, Redirect } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
@@ -7,6 +7,8 @@ import { dateParameter } from '#/ui/format/address-parameters';
 import { BusinessButton } from '#/ui/business/business-button';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
+import { ScrollPage } from '#/ui/layout/scroll-page';
+import { useLeave } from '#/ui/layout/use-leave';
 
 import { AgendaNewBooking } from './agenda-new-booking';
 import { useEditBookingStart } from './use-edit-booking-start';
@@ -25,21 +27,22 @@ export function AgendaEditScreen({ id, date }: AgendaEditScreenProps) {
 
 function AgendaEditView({ access, id, date }: { access: AgendaAccess; id: string; date: string | null }) {
   const t = useT();
-  const router = useRouter();
+  const leave = useLeave();
   const { status, start, isOffline } = useEditBookingStart(access, id, date);
-  if (status === 'loading') return <Loading />;
   if (status === 'locked') return <Redirect href={'/agenda' as Href} />;
   if (start) return <AgendaNewBooking access={access} start={start} offline={isOffline} />;
   return (
-    <Notice
-      text={t(isOffline ? 'quorvane.agenda.offline' : 'quorvane.agenda.load-failed')}
-      testID="agenda-edit-missing"
-    >
-      <BusinessButton
-        variant="secondary"
-        title={t('quorvane.common.back')}
-        onPress={() => router.canGoBack() && router.back()}
-      />
-    </Notice>
+    <ScrollPage title={t('quorvane.agenda.edit.title')} testID="new-booking">
+      {status === 'loading' ? (
+        <Loading />
+      ) : (
+        <Notice
+          text={t(isOffline ? 'quorvane.agenda.offline' : 'quorvane.agenda.load-failed')}
+          testID="agenda-edit-missing"
+        >
+          <BusinessButton variant="secondary" title={t('quorvane.common.back')} onPress={leave} />
+        </Notice>
+      )}
+    </ScrollPage>
   );
 }

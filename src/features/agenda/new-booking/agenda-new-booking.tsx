@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -9,6 +8,7 @@ import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { AppText } from '#/ui/kit/app-text';
 import { ScrollPage } from '#/ui/layout/scroll-page';
+import { useLeave } from '#/ui/layout/use-leave';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -81,7 +81,7 @@ export function AgendaNewBooking({ access, start, offline = false }: AgendaNewBo
 
 function Done({ form }: { form: NewBookingForm }) {
   const t = useT();
-  const router = useRouter();
+  const leave = useLeave();
   const styles = useStyles();
   const colors = useColors();
   return (
@@ -97,11 +97,7 @@ function Done({ form }: { form: NewBookingForm }) {
           onPress={form.addAnother}
           testID="new-booking-add-another"
         />
-        <BusinessButton
-          title={t('quorvane.common.done')}
-          onPress={() => router.back()}
-          testID="new-booking-finish"
-        />
+        <BusinessButton title={t('quorvane.common.done')} onPress={leave} testID="new-booking-finish" />
       </View>
     </View>
   );

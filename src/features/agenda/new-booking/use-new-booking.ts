@@ -16,6 +16,7 @@ import {
   busyRanges,
   type CreatedBooking,
   durationFor,
+  hasEmployee,
   moveTargets,
   preselectedEmployee,
   ScheduleConflictError,
@@ -55,7 +56,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
       ? moveTargets(session, companyId, start.employeeId)
       : bookableEmployees(session, companyId);
   const artists = (catalog?.employees ?? [])
-    .filter(({ id }) => allowed?.has(id) ?? true)
+    .filter(({ id }) => hasEmployee(allowed, id))
     .map(({ id }) => artist(id));
   const employeeId = preselectedEmployee(
     chosenArtist ?? start.employeeId ?? null,

@@ -6,6 +6,7 @@ import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import {
   type AgendaAccess,
   type CreatedBooking,
+  hasEmployee,
   type NewBookingInput,
   occupiesSlot,
   windowForMonth,
@@ -27,7 +28,7 @@ export function useCreateBooking({ owner, visible }: AgendaAccess) {
     send: ({ booking, bookingGroupId }) =>
       createAgendaBookingUseCase.execute(companyId, booking, bookingGroupId),
     isDone: async ({ booking: { clientId, employeeId, serviceId, date, startTime } }) => {
-      if (visible && !visible.has(employeeId)) throw new Error('Nobody here sees whether it is booked.');
+      if (!hasEmployee(visible, employeeId)) throw new Error('Nobody here sees whether it is booked.');
       const window = windowForMonth(monthOf(date), today);
       const bookings = await syncAgendaBookingsUseCase.execute(owner, window);
       const isBooked = bookings.find(

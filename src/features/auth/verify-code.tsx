@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
@@ -20,8 +20,11 @@ export function VerifyCode() {
   const oneAtATime = useOneAtATime();
   const isValid = code.length === CODE_LENGTH;
 
+  // Nothing was sent to anybody.
+  if (!email) return <Redirect href="/login" />;
+
   const handleSubmit = () => {
-    if (isValid && email) void oneAtATime(() => verifyCode(email, code));
+    if (isValid) void oneAtATime(() => verifyCode(email, code));
   };
   const goBack = () => {
     if (router.canGoBack()) router.back();
@@ -29,10 +32,7 @@ export function VerifyCode() {
   };
 
   return (
-    <AuthScreen
-      title={t('quorvane.auth.confirm-code')}
-      hint={t('quorvane.auth.code-sent', { email: email ?? '' })}
-    >
+    <AuthScreen title={t('quorvane.auth.confirm-code')} hint={t('quorvane.auth.code-sent', { email })}>
       <CodeField
         placeholder="123456"
         accessibilityLabel={t('quorvane.account-deletion.verify-code-label')}

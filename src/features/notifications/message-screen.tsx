@@ -86,9 +86,11 @@ function NoMessage() {
   if (isError) return <Notice onRetry={refetch} />;
   if (isPending || !wasRefetched) return <Loading />;
   return (
-    <AppText tone="secondary" testID="message-missing">
-      {t(isSyncFailed ? 'quorvane.cash.offline' : 'quorvane.waitlist.state.gone')}
-    </AppText>
+    <Notice
+      icon={isSyncFailed ? undefined : 'notifications-outline'}
+      text={t(isSyncFailed ? 'quorvane.cash.offline' : 'quorvane.waitlist.state.gone')}
+      testID="message-missing"
+    />
   );
 }
 

@@ -10,27 +10,28 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 interface TabTitleScreenProps {
-  title: TranslationKey | ReactElement;
+  /** Names the page. */
+  title: TranslationKey;
+  /** Stands in the title's place. */
+  heading?: ReactElement;
   /** Stands at the end of the title's row. */
   right?: ReactNode;
   children?: ReactNode;
 }
 
 /** A tab's first screen as long as its feature isn't there: its stack needs one to open. */
-export function TabTitleScreen({ title, right, children }: TabTitleScreenProps) {
+export function TabTitleScreen({ title, heading, right, children }: TabTitleScreenProps) {
   const t = useT();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
-  usePageTitle(typeof title === 'string' ? t(title) : '');
+  usePageTitle(t(title));
   return (
     <View style={[styles.screen, { paddingTop: insets.top + spacing.lg }]}>
       <View style={styles.top}>
-        {typeof title === 'string' ? (
+        {heading ?? (
           <AppText role="heading" variant="display">
             {t(title)}
           </AppText>
-        ) : (
-          title
         )}
         {right}
       </View>

@@ -16,6 +16,8 @@ export function ScrollArrows({ scroller }: { scroller: RefObject<ScrollView | nu
   useEffect(() => {
     const row: HTMLElement | undefined = hasMouse && scroller.current?.getScrollableNode();
     if (!row) return;
+    // What the focus comes to lies beside the arrows, not beneath them.
+    row.style.scrollPaddingInline = '48px';
     const measure = () => {
       const rest = row.scrollWidth - row.clientWidth - row.scrollLeft;
       setHidden({ left: row.scrollLeft > 1, right: rest > 1 });

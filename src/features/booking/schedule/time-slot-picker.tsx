@@ -27,9 +27,11 @@ export function TimeSlotPicker(props: TimeSlotPickerProps) {
   const t = useT();
   const colors = useBookingColors();
   const styles = useStyles();
-  const chosen = useRef<View>(null);
+  const inView = useRef<View>(null);
+  // On a busy day, the first free time may lie far behind those that are taken.
+  const timeInView = selectedTime ?? slots.find(({ available }) => available)?.time;
   return (
-    <SideScroller chosen={chosen} contentContainerStyle={styles.row}>
+    <SideScroller chosen={inView} contentContainerStyle={styles.row}>
       {slots.map(({ time, available }) => {
         const text = formatSlotTime(time, timeFormat);
         const isSelected = time === selectedTime;
@@ -37,7 +39,7 @@ export function TimeSlotPicker(props: TimeSlotPickerProps) {
           return (
             <Pressable
               key={time}
-              ref={isSelected ? chosen : undefined}
+              ref={time === timeInView ? inView : undefined}
               selected={isSelected}
               onPress={() => onSelect(time)}
               testID={`booking-time-${serviceId}-${time}`}

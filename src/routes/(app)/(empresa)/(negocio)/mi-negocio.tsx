@@ -2,5 +2,5 @@ import { AccountSwitcherTitle } from '#/features/account/account-switcher-title'
 import { TabTitleScreen } from '#/features/shell/tab-title-screen';
 
 export default function MyBusiness() {
-  return <TabTitleScreen title={<AccountSwitcherTitle />} />;
+  return <TabTitleScreen title="quorvane.tabs.business" heading={<AccountSwitcherTitle />} />;
 }

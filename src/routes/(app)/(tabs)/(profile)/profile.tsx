@@ -10,7 +10,11 @@ export default function Profile() {
   const t = useT();
   const router = useRouter();
   return (
-    <TabTitleScreen title={<AccountSwitcherTitle />} right={<NotificationBell />}>
+    <TabTitleScreen
+      title="quorvane.tabs.profile"
+      heading={<AccountSwitcherTitle />}
+      right={<NotificationBell />}
+    >
       <Button
         title={t('quorvane.company.edit-profile')}
         variant="secondary"

@@ -18,6 +18,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { Notice } from '#/ui/kit/notice';
 import { TopBar } from '#/ui/layout/top-bar';
 import { useHasScreen } from '#/ui/layout/use-has-screen';
+import { useIsJustShown } from '#/ui/layout/use-is-just-shown';
 import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -61,12 +62,12 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
     if (choice === 'booking') open('/agenda-new', { date });
     else open('/agenda-absence', { date, ...(choice === 'closure' && { business: '1' }) });
   };
-  const newBooking = (employeeId: string, minute: number) =>
-    open('/agenda-new', {
-      date,
-      employeeId,
-      time: toTime(snapToSlot(minute, timeline.axis, view.slotInterval)),
-    });
+  const isJustShown = useIsJustShown();
+  const newBooking = (employeeId: string, minute: number) => {
+    if (isJustShown()) return;
+    const time = toTime(snapToSlot(minute, timeline.axis, view.slotInterval));
+    open('/agenda-new', { date, employeeId, time });
+  };
 
   return (
     <View style={styles.screen}>

@@ -1,14 +1,15 @@
 import { renderHook } from '@testing-library/react-native';
 
 import { SyncEngine } from '#/core/sync/sync-engine';
+import { withContainer } from '#/testing/with-container';
 
 import { useSyncTarget } from './use-sync-target';
 
-const mockSyncEngine = new SyncEngine();
-jest.mock('./use-container', () => ({ useContainer: () => ({ syncEngine: mockSyncEngine }) }));
+const syncEngine = new SyncEngine();
+const { wrapper } = withContainer({ syncEngine });
 
 test('one registration calls the latest functions, until the screen is disabled or gone', async () => {
-  const register = jest.spyOn(mockSyncEngine, 'register');
+  const register = jest.spyOn(syncEngine, 'register');
   const synced: string[] = [];
   const { rerender, unmount } = renderHook(
     ({ draw, enabled }: { draw: string; enabled: boolean }) =>
@@ -18,11 +19,11 @@ test('one registration calls the latest functions, until the screen is disabled 
         async () => synced.push(draw),
         enabled,
       ),
-    { initialProps: { draw: 'disabled', enabled: false } },
+    { initialProps: { draw: 'disabled', enabled: false }, wrapper },
   );
   const notify = async () => {
-    mockSyncEngine.notify({ collection: 'bookings', modifiedAt: '2026-03-01T09:00:00Z' });
-    await mockSyncEngine.flush();
+    syncEngine.notify({ collection: 'bookings', modifiedAt: '2026-03-01T09:00:00Z' });
+    await syncEngine.flush();
   };
   await notify();
   rerender({ draw: 'first', enabled: true });

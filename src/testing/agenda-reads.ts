@@ -1,4 +1,3 @@
-import type { Container } from '#/container/create-container';
 import { SyncEngine } from '#/core/sync/sync-engine';
 import { type AgendaBooking, type CalendarLists, type DayOff, NO_CALENDAR_LISTS } from '#/modules/agenda';
 
@@ -12,8 +11,8 @@ interface AgendaData {
 
 /** What the agenda's screens read, from data in memory. */
 export function agendaReads({ bookings = [], dayOffs = [], lists, isOffline }: AgendaData) {
-  const gives = (data: unknown) => ({ execute: async () => data });
-  const answers = (data: unknown) => ({
+  const gives = <Data>(data: Data) => ({ execute: async () => data });
+  const answers = <Data>(data: Data) => ({
     execute: () => (isOffline ? Promise.reject(new Error('offline')) : Promise.resolve(data)),
   });
   const calendarLists = { ...NO_CALENDAR_LISTS, ...lists };
@@ -27,7 +26,7 @@ export function agendaReads({ bookings = [], dayOffs = [], lists, isOffline }: A
     getLocalCalendarListsUseCase: gives(calendarLists),
     syncCalendarListsUseCase: answers(calendarLists),
     getLocalCatalogUseCase: gives(null),
-    syncCatalogUseCase: answers(null),
+    syncCatalogUseCase: answers({ categories: [], services: [], employees: [] }),
     syncEngine: new SyncEngine(),
-  } as unknown as Container;
+  };
 }

@@ -8,17 +8,22 @@ import { ContainerContext } from '#/container/use-container';
 // React wants to know of what it draws in a test, also when it comes late.
 notifyManager.setNotifyFunction((notify) => void act(notify));
 
-/** What a hook or component needs around it: the services that it uses, and a query client of its own. */
-export function withContainer(container: unknown) {
-  // The timers of discarded results would outlive the test.
-  const keep = { gcTime: Infinity };
-  const client = new QueryClient({
-    defaultOptions: { queries: { ...keep, retryDelay: 0 }, mutations: keep },
-  });
+/** Of the app's services those that a test needs, each with the functions that it needs. */
+type Fakes = { [Name in keyof Container]?: Partial<Container[Name]> };
+
+/** What a hook or component needs around it: the services that it uses, and by default a query client of its own. */
+export function withContainer(fakes: Fakes, client = quickClient()) {
+  const container = fakes as Container;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>
-      <ContainerContext value={container as Container}>{children}</ContainerContext>
+      <ContainerContext value={container}>{children}</ContainerContext>
     </QueryClientProvider>
   );
-  return { client, wrapper };
+  return { client, container, wrapper };
+}
+
+function quickClient(): QueryClient {
+  // The timers of discarded results would outlive the test.
+  const keep = { gcTime: Infinity };
+  return new QueryClient({ defaultOptions: { queries: { ...keep, retryDelay: 0 }, mutations: keep } });
 }

@@ -1,9 +1,7 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 
-import { queryClient } from '#/core/query/query-client';
 import type { AlertPreference, AlertPreferenceChange } from '#/modules/alert-preferences';
+import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
 
 import { useAlertPreferences, useChangeAlertPreference } from './use-alert-preferences';
@@ -19,42 +17,34 @@ const alertOf = (id: string, enabled: boolean): AlertPreference => ({
   channels: [],
 });
 
-const mockSave = jest.fn<Promise<AlertPreference[]>, [string, AlertPreferenceChange]>();
-jest.mock('#/container/use-container', () => ({
-  useContainer: () => ({
-    getLocalClientAlertPreferencesUseCase: { execute: async () => null },
-    syncClientAlertPreferencesUseCase: { execute: async () => [alertOf('a', true), alertOf('b', true)] },
-    changeClientAlertPreferenceUseCase: { execute: mockSave },
-  }),
-}));
-
-afterEach(() => queryClient.clear());
+const save = jest.fn<Promise<AlertPreference[]>, [string, AlertPreferenceChange]>();
+const { wrapper } = withContainer({
+  getLocalClientAlertPreferencesUseCase: { execute: async () => null },
+  syncClientAlertPreferencesUseCase: { execute: async () => [alertOf('a', true), alertOf('b', true)] },
+  changeClientAlertPreferenceUseCase: { execute: save },
+});
 
 test('of two switches on their way, only the one that fails goes back', async () => {
   const audience = { audience: 'client', scope: 'client' } as const;
   const { result } = renderHook(
     () => ({ list: useAlertPreferences(audience).data, change: useChangeAlertPreference(audience).mutate }),
-    {
-      wrapper: ({ children }: { children: ReactNode }) => (
-        <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-      ),
-    },
+    { wrapper },
   );
   const enabled = () => result.current.list?.map((item) => item.enabled);
   await waitFor(() => expect(enabled()).toEqual([true, true]));
 
   let fail = () => {};
-  mockSave.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('offline')))));
-  mockSave.mockResolvedValueOnce([alertOf('a', true), alertOf('b', false)]);
+  save.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('offline')))));
+  save.mockResolvedValueOnce([alertOf('a', true), alertOf('b', false)]);
   act(() => {
     result.current.change({ id: 'a', enabled: false });
     result.current.change({ id: 'b', enabled: false });
   });
   await waitFor(() => expect(enabled()).toEqual([false, false]));
-  expect(mockSave).toHaveBeenCalledTimes(1);
+  expect(save).toHaveBeenCalledTimes(1);
 
   await act(async () => fail());
   await waitFor(() => expect(enabled()).toEqual([true, false]));
-  expect(mockSave).toHaveBeenCalledTimes(2);
+  expect(save).toHaveBeenCalledTimes(2);
   expect(useAlertQueue.getState()).toHaveLength(1);
 });

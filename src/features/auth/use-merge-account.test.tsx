@@ -13,9 +13,10 @@ test('only a merge that was made starts everything afresh, for the session that 
   const database = engineOf('quorvane.db');
   database.exec("INSERT INTO watermarks (key, last_sync) VALUES ('visits', '1')");
   const execute = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  const session = { accessToken: 'access', refreshToken: 'refresh', clientName: 'Ana Torres', phone: '' };
   const { client, wrapper } = withContainer({
     mergeAccountUseCase: { execute },
-    sessionRepository: { getCurrentSession: () => ({ clientName: 'Ana Torres' }) },
+    sessionRepository: { getCurrentSession: () => session },
   });
   client.setQueryData(['me', 'profile'], { name: 'Ana' });
   useAccountsStore.getState().setAccountsFailed();

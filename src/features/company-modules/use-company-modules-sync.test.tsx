@@ -1,34 +1,28 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
-import { queryClient } from '#/core/query/query-client';
 import { SyncEngine } from '#/core/sync/sync-engine';
 import { useAccountsStore } from '#/modules/accounts';
 import { createCompanyModulesModule } from '#/modules/company-modules';
 import { loopbackServer } from '#/testing/loopback-server';
+import { withContainer } from '#/testing/with-container';
 
 import { useCompanyModulesSync } from './use-company-modules-sync';
 
 const server = loopbackServer();
 const syncEngine = new SyncEngine();
-let mockContainer: object;
-jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
 
 const switchedOff = () => useAccountsStore.getState().companySession?.disabledModules;
 const part = (hash: string | null, changes: object) => ({
   body: { parts: { modules: { hash, changed: true, ...changes } } },
 });
 
-afterEach(() => queryClient.clear());
-
 test('the acting session follows the modules that the company switches off', async () => {
   const token = `.${btoa(JSON.stringify({ companyId: 'norte' }))}.`;
   const staffHttpClient = new HttpClient(server.url, { getValidAccessToken: async () => token });
   const modules = createCompanyModulesModule({ staffHttpClient, rowStore: new SqliteRowStore() });
-  mockContainer = { ...modules, syncEngine };
+  const { wrapper } = withContainer({ ...modules, syncEngine });
   const session = {
     companyId: 'norte',
     permissions: [],
@@ -40,9 +34,6 @@ test('the acting session follows the modules that the company switches off', asy
   };
   useAccountsStore.getState().setActive({ kind: 'company', companyId: 'norte' }, session);
 
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  );
   const data = [
     { code: 'posts', enabled: false },
     { code: 'flows', enabled: false },

@@ -1,13 +1,11 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 import type { HttpClient } from '#/core/http/http-client';
-import { queryClient } from '#/core/query/query-client';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { countServerChange } from '#/core/server-changes';
 import { createNotificationsModule } from '#/modules/notifications';
+import { withContainer } from '#/testing/with-container';
 
 import { useNotifications, useUnreadNotificationCount } from './use-notifications';
 import { useReadOnOpening } from './use-read-on-opening';
@@ -39,8 +37,8 @@ const post = async (path: string) => {
   return answer;
 };
 const rowStore = new SqliteRowStore();
-const mockContainer = createNotificationsModule({ httpClient: { post } as unknown as HttpClient, rowStore });
-jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
+const container = createNotificationsModule({ httpClient: { post } as unknown as HttpClient, rowStore });
+const { client, wrapper } = withContainer(container);
 
 beforeEach(async () => {
   inbox = [notification('1'), notification('2')];
@@ -50,17 +48,17 @@ beforeEach(async () => {
   useSessionStore.getState().setSession(true, 'Ana');
   await rowStore.clear('notifications:es');
 });
-afterEach(() => queryClient.clear());
+afterEach(() => client.clear());
 
 test('opening the inbox marks it read once, whatever an earlier sync still brings', async () => {
-  await mockContainer.syncNotificationsUseCase.execute('es');
+  await container.syncNotificationsUseCase.execute('es');
   let connect = () => {};
   network = new Promise((resolve) => (connect = resolve));
   const { result, counts } = openInbox();
   await waitFor(() => expect(counts).toEqual([0, 2, 0]));
 
   connect();
-  await waitFor(() => expect([queryClient.isMutating(), queryClient.isFetching()]).toEqual([0, 0]));
+  await waitFor(() => expect([client.isMutating(), client.isFetching()]).toEqual([0, 0]));
   expect(counts).toEqual([0, 2, 0]);
 
   inbox = [...inbox, notification('3')];
@@ -82,16 +80,13 @@ test('without a client name nothing is asked for', async () => {
   useSessionStore.getState().setSession(true, null);
   const { result } = openInbox();
   await act(async () => {});
-  expect(queryClient.isFetching()).toBe(0);
+  expect(client.isFetching()).toBe(0);
   expect(result.current).toMatchObject({ isPending: true, notifications: [] });
 });
 
 /** The inbox, and beside it a bell; `counts` takes each different number that the bell shows. */
 function openInbox() {
   const counts: number[] = [];
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  );
   const { result } = renderHook(
     () => {
       const { data } = useUnreadNotificationCount();

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { useAccountsStore } from '#/modules/accounts';
+import { withContainer } from '#/testing/with-container';
 
 import { usePushNotifications } from './use-push-notifications';
 
@@ -8,9 +9,8 @@ const mockRouter = { push: jest.fn() };
 let mockSegments = ['(app)', '(tabs)'];
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter, useSegments: () => mockSegments }));
 
-const mockRegister = jest.fn(async () => 'registered');
-const mockContainer = { registerPushDeviceUseCase: { execute: mockRegister } };
-jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
+const register = jest.fn(async () => 'registered' as const);
+const { wrapper } = withContainer({ registerPushDeviceUseCase: { execute: register } });
 
 let mockTellToken: (token: string) => void;
 jest.mock('#/platform/push-notifications', () => ({
@@ -36,7 +36,7 @@ test('the notice that started the app opens once, after company mode has', () =>
     disabledModules: [],
   };
   useAccountsStore.getState().setActive({ kind: 'company', companyId: 'c1' }, companySession);
-  const { rerender } = renderHook(usePushNotifications, { initialProps: true });
+  const { rerender } = renderHook(usePushNotifications, { initialProps: true, wrapper });
   expect(mockRouter.push).not.toHaveBeenCalled();
 
   mockSegments = ['(app)', '(empresa)', '(hoy)', 'hoy'];
@@ -47,8 +47,8 @@ test('the notice that started the app opens once, after company mode has', () =>
 });
 
 test('a new device token is registered without asking for permission again', () => {
-  renderHook(usePushNotifications, { initialProps: true });
-  mockRegister.mockClear();
+  renderHook(usePushNotifications, { initialProps: true, wrapper });
+  register.mockClear();
   act(() => ['first', 'first', 'second'].forEach(mockTellToken));
-  expect(mockRegister.mock.calls).toEqual([[{ askPermission: false }]]);
+  expect(register.mock.calls).toEqual([[{ askPermission: false }]]);
 });

@@ -1,39 +1,33 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 
-import { queryClient } from '#/core/query/query-client';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useNotifications } from '#/features/notifications/use-notifications';
+import type { Visit } from '#/modules/bookings';
+import type { InboxNotification } from '#/modules/notifications';
+import { withContainer } from '#/testing/with-container';
 
 import { useConfirmVisit } from './use-visit-actions';
 import { useVisits } from './use-visits';
 import { useTakeWaitlistOffer } from './use-waitlist';
 
-const visit = { id: 'visit', status: 'pending', date: '9999-01-01', startTime: '10:00' };
+const visit = { id: 'visit', status: 'pending', date: '9999-01-01', startTime: '10:00' } as Visit;
 const inbox = [
   { id: '2', createdAt: '2', actionState: 'pending', bookingGroupId: 'visit' },
   { id: '1', createdAt: '1', actionState: 'pending', waitlistEntryId: 'entry' },
-];
+] as Partial<InboxNotification>[] as InboxNotification[];
 let connect = () => {};
 const network = new Promise<void>((resolve) => (connect = resolve));
-const mockContainer = {
+const { wrapper } = withContainer({
   getLocalVisitsUseCase: { execute: async () => [visit] },
   syncVisitsUseCase: { execute: () => network.then(() => []) },
   getLocalNotificationsUseCase: { execute: async () => inbox },
   syncNotificationsUseCase: { execute: () => network.then(() => []) },
   confirmVisitUseCase: { execute: async () => {} },
   takeWaitlistOfferUseCase: { execute: async () => 'confirmed' },
-};
-jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
-
-afterEach(() => queryClient.clear());
+});
 
 test('what was answered is asked no more, while the syncs that will say so still run', async () => {
   useSessionStore.getState().setSession(true, 'Ana');
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  );
   const { result } = renderHook(
     () => ({
       states: [

@@ -1,32 +1,26 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 
-import { queryClient } from '#/core/query/query-client';
+import { withContainer } from '#/testing/with-container';
 
 import { useVisits } from './use-visits';
 import { useTakeWaitlistOffer } from './use-waitlist';
 
-const mockContainer = {
+const container = {
   getLocalVisitsUseCase: { execute: async () => [] },
   syncVisitsUseCase: { execute: jest.fn() },
   takeWaitlistOfferUseCase: { execute: jest.fn() },
 };
-jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
 
-afterEach(() => {
-  queryClient.clear();
-  jest.resetAllMocks();
-});
+afterEach(() => jest.resetAllMocks());
 
 const taken = { id: 'taken', status: 'confirmed', date: '9999-01-01', startTime: '10:00' };
 
 test('an offer that was taken shows among the visits, even while they were being read for the first time', async () => {
   let endFirstSync = (_: unknown[]) => {};
-  mockContainer.syncVisitsUseCase.execute
+  container.syncVisitsUseCase.execute
     .mockReturnValueOnce(new Promise((resolve) => (endFirstSync = resolve)))
     .mockResolvedValue([taken]);
-  mockContainer.takeWaitlistOfferUseCase.execute.mockResolvedValue('confirmed');
+  container.takeWaitlistOfferUseCase.execute.mockResolvedValue('confirmed');
   const result = await openVisits();
 
   expect(await act(() => result.current.take.mutateAsync('entry'))).toBe('confirmed');
@@ -35,8 +29,8 @@ test('an offer that was taken shows among the visits, even while they were being
 });
 
 test('an offer that was taken shows among the visits although the answer was lost', async () => {
-  mockContainer.syncVisitsUseCase.execute.mockResolvedValueOnce([]).mockResolvedValue([taken]);
-  mockContainer.takeWaitlistOfferUseCase.execute.mockRejectedValue(new Error('no answer'));
+  container.syncVisitsUseCase.execute.mockResolvedValueOnce([]).mockResolvedValue([taken]);
+  container.takeWaitlistOfferUseCase.execute.mockRejectedValue(new Error('no answer'));
   const result = await openVisits();
 
   await act(() => expect(result.current.take.mutateAsync('entry')).rejects.toThrow('no answer'));
@@ -44,10 +38,8 @@ test('an offer that was taken shows among the visits although the answer was los
 });
 
 async function openVisits() {
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  );
+  const { wrapper } = withContainer(container);
   const { result } = renderHook(() => ({ visits: useVisits(), take: useTakeWaitlistOffer() }), { wrapper });
-  await waitFor(() => expect(mockContainer.syncVisitsUseCase.execute).toHaveBeenCalled());
+  await waitFor(() => expect(container.syncVisitsUseCase.execute).toHaveBeenCalled());
   return result;
 }

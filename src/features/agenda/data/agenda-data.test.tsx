@@ -1,9 +1,5 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 
-import type { Container } from '#/container/create-container';
-import { ContainerContext } from '#/container/use-container';
 import { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import type { Infrastructure } from '#/core/infrastructure';
@@ -17,6 +13,7 @@ import {
   windowsBetween,
 } from '#/modules/agenda';
 import { agendaBooking } from '#/testing/agenda-booking';
+import { withContainer } from '#/testing/with-container';
 
 import { useAgendaBookings } from './use-agenda-bookings';
 import { useAgendaContext } from './use-agenda-context';
@@ -44,16 +41,8 @@ async function post(path: string, body: { from: string; to: string; since: strin
 const syncEngine = new SyncEngine({ debounceMs: 0 });
 let agenda: ReturnType<typeof createAgendaModule>;
 let tell: (change: SyncChange | null) => void;
-
-function wrapper({ children }: { children: ReactNode }) {
-  const calendarChanges = { subscribe: (_: string, listener: typeof tell) => ((tell = listener), () => {}) };
-  const container = { ...agenda, calendarChanges, syncEngine } as unknown as Container;
-  return (
-    <QueryClientProvider client={queryClient}>
-      <ContainerContext value={container}>{children}</ContainerContext>
-    </QueryClientProvider>
-  );
-}
+const calendarChanges = { subscribe: (_: string, listener: typeof tell) => ((tell = listener), () => {}) };
+let wrapper: ReturnType<typeof withContainer>['wrapper'];
 
 const book = (id: string, date: string) => bookings.push({ id, date, changed: second + 1 });
 const idsIn = (rows: readonly { id: string }[] | null) => rows?.map(({ id }) => id).sort();
@@ -66,6 +55,7 @@ beforeEach(async () => {
     staffSessionRepository: {} as Infrastructure['staffSessionRepository'],
     rowStore: new SqliteRowStore(),
   });
+  ({ wrapper } = withContainer({ ...agenda, calendarChanges, syncEngine }, queryClient));
   second = 0;
   bookings = [];
   book('today', '2026-03-02');

@@ -2,14 +2,15 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { PERSONAL_ACCOUNT, useAccountsStore } from '#/modules/accounts';
+import { withContainer } from '#/testing/with-container';
 
 import { useAccountsBootstrap } from './use-accounts-bootstrap';
 
-const mockContainer = {
+const container = {
   resolveInitialAccountUseCase: { execute: jest.fn() },
   loadAccountsUseCase: { execute: jest.fn() },
 };
-jest.mock('#/container/use-container', () => ({ useContainer: () => mockContainer }));
+const { wrapper } = withContainer(container);
 
 const accounts = () => useAccountsStore.getState();
 const studio = { companyId: 'c1', name: 'Studio', slug: 'studio', profilePhotoBlobId: null };
@@ -27,10 +28,11 @@ function answerOf(execute: jest.Mock) {
 
 /** The two answers, to be given in the order that a test needs. */
 function startSignedIn() {
-  const initial = answerOf(mockContainer.resolveInitialAccountUseCase.execute);
-  const list = answerOf(mockContainer.loadAccountsUseCase.execute);
+  const initial = answerOf(container.resolveInitialAccountUseCase.execute);
+  const list = answerOf(container.loadAccountsUseCase.execute);
   const hook = renderHook(({ isSignedIn }: { isSignedIn: boolean }) => useAccountsBootstrap(isSignedIn), {
     initialProps: { isSignedIn: true },
+    wrapper,
   });
   return { ...hook, initial, list };
 }
@@ -58,7 +60,7 @@ test('a failed list is asked for again on return, and leaves whoever is in the p
   });
   expect(accounts()).toMatchObject({ resolved: true, active: PERSONAL_ACCOUNT });
 
-  mockContainer.loadAccountsUseCase.execute.mockResolvedValue(listWithStudio);
+  container.loadAccountsUseCase.execute.mockResolvedValue(listWithStudio);
   const changeState = listen.mock.calls[0]![1];
   await act(async () => {
     changeState('background');

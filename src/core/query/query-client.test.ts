@@ -1,5 +1,6 @@
-import { MutationObserver } from '@tanstack/react-query';
+import { MutationObserver, QueryObserver } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
 import { bumpLocalDataGeneration, PersonLeftError } from '#/core/data-generation';
 import { localDatabase } from '#/core/database/local-database';
@@ -68,6 +69,25 @@ test('what was asked for before a wipe is not stored after it', async () => {
   });
   await queryClient.fetchQuery({ queryKey: ['next'], queryFn: async () => 'the next user’s' });
   await waitUntilStored(['tanstack-query-["next"]']);
+});
+
+test('what is shown is read again when people return to the app', async () => {
+  const [, changeState] = jest.mocked(AppState.addEventListener).mock.calls[0]!;
+  queryClient.mount();
+  const read = jest.fn(async () => 'visits');
+  const stopShowing = new QueryObserver(queryClient, {
+    queryKey: ['visits'],
+    queryFn: read,
+    staleTime: 0,
+    meta: { persist: false },
+  }).subscribe(() => {});
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  changeState('background');
+  expect(read).toHaveBeenCalledTimes(1);
+  changeState('active');
+  await waitFor(() => expect(read).toHaveBeenCalledTimes(2));
+  stopShowing();
+  queryClient.unmount();
 });
 
 test('nobody is told of a change that failed because its person has left', async () => {

@@ -1,9 +1,10 @@
 import { experimental_createQueryPersister } from '@tanstack/query-persist-client-core';
-import { MutationCache, QueryClient } from '@tanstack/react-query';
+import { focusManager, MutationCache, QueryClient } from '@tanstack/react-query';
 
 import { PersonLeftError } from '#/core/data-generation';
 import { onRowsChanged } from '#/core/database/row-changes';
 import { buildId } from '#/platform/build-id';
+import { onReturnToApp } from '#/platform/on-return-to-app';
 
 import { showStoredRows } from './show-stored-rows';
 import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
@@ -41,5 +42,8 @@ export const queryClient = new QueryClient({
     mutations: { networkMode: 'always' },
   },
 });
+
+// Whoever comes back to the app sees what has changed meanwhile. By itself, the cache notices that in browsers only.
+focusManager.setEventListener((tellOfReturn) => onReturnToApp(() => tellOfReturn()));
 
 onRowsChanged((collections) => showStoredRows(queryClient, collections));

@@ -16,6 +16,8 @@ import { createNotificationsModule } from '#/modules/notifications';
 import { createPushModule } from '#/modules/push';
 import { createWaitlistModule } from '#/modules/waitlist';
 
+import { joinServices } from './join-services';
+
 /** Every service and use case of the app under its own name. */
 export type Container = ReturnType<typeof createContainer>;
 
@@ -23,29 +25,31 @@ export function createContainer(apiBaseUrl: string) {
   const infrastructure = createInfrastructure(apiBaseUrl);
   const { httpClient, translationsService } = infrastructure;
   const { registerPushDeviceUseCase, unregisterPushDeviceUseCase } = createPushModule(infrastructure);
-  return {
-    sessionRepository: infrastructure.sessionRepository,
-    clientSessionRejected: infrastructure.clientSessionRejected,
-    staffSessionRejected: infrastructure.staffSessionRejected,
-    staffSessionRepository: infrastructure.staffSessionRepository,
-    httpClient,
-    syncEngine: infrastructure.syncEngine,
-    translationsService,
-    translationsSync: new TranslationsSyncScheduler(translationsService),
-    clientLanguageRemote: new HttpClientLanguageRemote(httpClient),
-    registerPushDeviceUseCase,
-    ...createAuthModule(infrastructure),
-    ...createAccountsModule(infrastructure, unregisterPushDeviceUseCase),
-    ...createCatalogModule(),
-    ...createModerationModule(infrastructure),
-    ...createAccountDeletionModule(infrastructure),
-    ...createBookingsModule(infrastructure),
-    ...createNotificationsModule(infrastructure),
-    ...createWaitlistModule(infrastructure),
-    ...createBookingFlowModule(infrastructure),
-    ...createCompanyModulesModule(infrastructure),
-    ...createAlertPreferencesModule(infrastructure),
-    ...createAgendaModule(infrastructure),
-    ...createFinanceModule(infrastructure),
-  };
+  return joinServices(
+    {
+      sessionRepository: infrastructure.sessionRepository,
+      clientSessionRejected: infrastructure.clientSessionRejected,
+      staffSessionRejected: infrastructure.staffSessionRejected,
+      staffSessionRepository: infrastructure.staffSessionRepository,
+      httpClient,
+      syncEngine: infrastructure.syncEngine,
+      translationsService,
+      translationsSync: new TranslationsSyncScheduler(translationsService),
+      clientLanguageRemote: new HttpClientLanguageRemote(httpClient),
+      registerPushDeviceUseCase,
+    },
+    createAuthModule(infrastructure),
+    createAccountsModule(infrastructure, unregisterPushDeviceUseCase),
+    createCatalogModule(),
+    createModerationModule(infrastructure),
+    createAccountDeletionModule(infrastructure),
+    createBookingsModule(infrastructure),
+    createNotificationsModule(infrastructure),
+    createWaitlistModule(infrastructure),
+    createBookingFlowModule(infrastructure),
+    createCompanyModulesModule(infrastructure),
+    createAlertPreferencesModule(infrastructure),
+    createAgendaModule(infrastructure),
+    createFinanceModule(infrastructure),
+  );
 }

@@ -52,7 +52,7 @@ export const BookingBlock = memo(function BookingBlock(props: BookingBlockProps)
           top,
           bottom,
           left: `${(lane / lanes) * 100}%`,
-          width: `${100 / lanes}%`,
+          right: `${(1 - (lane + 1) / lanes) * 100}%`,
           marginTop: joinsPrevious ? 0 : 1,
           marginBottom: joinsNext ? 0 : 1,
           borderTopStartRadius: joinsPrevious ? 0 : CORNER,

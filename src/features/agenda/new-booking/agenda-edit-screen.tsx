@@ -37,7 +37,8 @@ function AgendaEditView({ access, id, date }: { access: AgendaAccess; id: string
         <Loading />
       ) : (
         <Notice
-          text={t(isOffline ? 'quorvane.agenda.offline' : 'quorvane.agenda.load-failed')}
+          icon={isOffline ? undefined : 'calendar-outline'}
+          text={t(isOffline ? 'quorvane.agenda.load-failed' : 'quorvane.agenda.not-found')}
           testID="agenda-edit-missing"
         >
           <BusinessButton variant="secondary" title={t('quorvane.common.back')} onPress={leave} />

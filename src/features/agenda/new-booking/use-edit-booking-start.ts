@@ -28,9 +28,9 @@ export function useEditBookingStart(
   const session = useActingCompanySession();
   const today = useDeviceDate();
   const window = date ? windowForMonth(monthOf(date), today) : agendaWindow(today);
-  const { data, isPending, isSyncFailed: isOffline } = useAgendaBookings(owner, window);
+  const { data, isSyncSettled, isSyncFailed: isOffline } = useAgendaBookings(owner, window);
   const booking = data?.find(({ id }) => id === bookingId);
-  if (!booking) return { status: isPending ? 'loading' : 'missing', start: null, isOffline };
+  if (!booking) return { status: isSyncSettled ? 'missing' : 'loading', start: null, isOffline };
   const status = canMoveBooking(session, owner.companyId, booking) ? 'ready' : 'locked';
   return { status, start: editStart(booking), isOffline };
 }

@@ -69,6 +69,7 @@ export {
   windowForMonth,
   windowsBetween,
 } from './records/agenda-windows';
+export { TimeSchema } from './records/booking-schemas';
 export type * from './records/types';
 export {
   bookingsInsideAbsence,

@@ -1,2 +1,71 @@
+export {
+  type ClientSection,
+  clientSections,
+  matchesClient,
+  sortClients,
+} from './client-rules/client-sections';
+export {
+  CLIENT_LANGUAGES,
+  cleanBlockReason,
+  cleanClientName,
+  displayPhone,
+  initials,
+} from './client-rules/client-texts';
+export { searchable } from './client-rules/searchable';
 export { type ClientsAccess, clientsAccess } from './clients-access';
+export {
+  ClientWithoutPhoneError,
+  InvalidClientError,
+  InvalidPackageAssignmentError,
+  InvalidPackageTemplateError,
+  InvalidWaitlistError,
+  WaitlistOfferRejectedError,
+} from './errors';
+export { packageAssignment, periodEnd } from './packages/package-assignment';
+export {
+  clientsWithActivePackage,
+  packagesOf,
+  type PackageState,
+  packageState,
+  packageUsage,
+} from './packages/package-state';
+export {
+  assignableTemplates,
+  draftOfTemplate,
+  PACKAGE_NAME_MAX,
+  packageTemplateInput,
+  sortTemplates,
+} from './packages/package-templates';
+export type { CompanyClient, PendingCharge } from './records/client-schemas';
+export {
+  type ClientPackage,
+  PACKAGE_DURATIONS,
+  type PackageTemplate,
+  type PackageTemplateDraft,
+} from './records/package-schemas';
+export type {
+  StaffWaitlistEntry,
+  StaffWaitlistInput,
+  StaffWaitlistOffer,
+  WaitlistSlotOffer,
+} from './records/waitlist-schemas';
 export { useClientsAccess } from './use-clients-access';
+export {
+  canOfferTo,
+  canRemoveEntry,
+  type ChipOption,
+  filterOptions,
+  initialOfferArtist,
+  type ServiceArtist,
+  serviceArtists,
+  waitlistServices,
+} from './waitlist/waitlist-choices';
+export {
+  activeQueue,
+  clientQueue,
+  isActive,
+  WAITLIST_HISTORY_DAYS,
+  waitlistHistory,
+  type WaitlistHistoryMonth,
+  type WaitlistQueuePlace,
+} from './waitlist/waitlist-queue';

@@ -1,0 +1,75 @@
+import type { CompanyClient } from '#/modules/clients/records/client-schemas';
+
+import { clientSections, matchesClient } from './client-sections';
+import { cleanBlockReason, cleanClientName, displayPhone, initials } from './client-texts';
+
+const client = (name: string | null, phone: string | null = null): CompanyClient => ({
+  ...{ id: `row of ${name ?? phone}`, clientId: name ?? phone ?? '', name, phone, language: null },
+  ...{ firstSeenAt: '', isBlocked: false, blockReason: null },
+});
+
+test.each([
+  ['', true],
+  [' ', true],
+  ['maria', true],
+  ['MARÍA j', true],
+  ['mj', false],
+  ['60', false],
+  ['600', true],
+  ['+34 600', true],
+  ['tel 600', true],
+  ['34601', false],
+])('%j finds María José, 34600111222: %j', (query, isFound) => {
+  expect(matchesClient(query)(client('María José', '34600111222'))).toBe(isFound);
+});
+
+test.each([
+  [['Bea', 'ana', 'Álvaro'], 'A: Álvaro ana, B: Bea'],
+  [['Nuria', 'Ñandú', 'Óscar'], 'N: Nuria Ñandú, O: Óscar'],
+  [['María', 'Łukasz', 'Lola'], 'L: Lola, #: Łukasz, M: María'],
+  [['Élodie', '🦊', '3 Hermanos'], '#: 🦊 3 Hermanos, E: Élodie'],
+])('%j are listed as %s', (names, listed) => {
+  const sections = clientSections(names.map((name) => client(name)));
+  const texts = sections.map(
+    ({ letter, clients }) => `${letter}: ${clients.map(({ name }) => name).join(' ')}`,
+  );
+  expect(texts.join(', ')).toBe(listed);
+});
+
+test('clients without a name come last, by phone; what is searched keeps the order', () => {
+  const clients = [client(null, '573'), client('Zoe', '573'), client(null), client(null, '341')];
+  const listed = (query?: string) =>
+    clientSections(clients, query).map(({ letter, clients: found }) => [
+      letter,
+      found.map(({ phone }) => phone),
+    ]);
+  expect(listed()).toEqual([
+    ['Z', ['573']],
+    [null, [null, '341', '573']],
+  ]);
+  expect(listed('573')).toEqual([
+    ['Z', ['573']],
+    [null, ['573']],
+  ]);
+});
+
+test.each([
+  ['ana maría lópez', 'AM'],
+  ['🦊 fox', '🦊F'],
+  ['  ', ''],
+  [null, ''],
+])('the initials of %j are %j', (name, letters) => {
+  expect(initials(name)).toBe(letters);
+});
+
+test('what is typed for a client is cleaned, and refused when it is too long', () => {
+  expect([displayPhone('+34600'), displayPhone('34600')]).toEqual(['+34600', '+34600']);
+  expect(cleanClientName('  Ana    María ')).toBe('Ana María');
+  expect(cleanClientName('a'.repeat(200))).toHaveLength(200);
+  for (const name of [' ', 'a'.repeat(201)]) {
+    expect(() => cleanClientName(name)).toThrow(expect.objectContaining({ field: 'name' }));
+  }
+  expect([null, '', '  ', ' late '].map(cleanBlockReason)).toEqual([null, null, null, 'late']);
+  expect(cleanBlockReason('a'.repeat(500))).toHaveLength(500);
+  expect(() => cleanBlockReason('a'.repeat(501))).toThrow(expect.objectContaining({ field: 'reason' }));
+});

@@ -1,0 +1,34 @@
+import { byName } from '#/modules/clients/client-rules/by-name';
+import { InvalidPackageTemplateError } from '#/modules/clients/errors';
+import type { PackageTemplate, PackageTemplateDraft } from '#/modules/clients/records/package-schemas';
+
+/** Of a name in any language. */
+export const PACKAGE_NAME_MAX = 200;
+
+export function assignableTemplates(templates: readonly PackageTemplate[]): PackageTemplate[] {
+  return templates.filter(({ active }) => active).sort(byName);
+}
+
+/** The active ones first. */
+export function sortTemplates(templates: readonly PackageTemplate[]): PackageTemplate[] {
+  return [...templates].sort((a, b) => Number(b.active) - Number(a.active) || byName(a, b));
+}
+
+export function draftOfTemplate({
+  id: _id,
+  textChangedAt: _textChangedAt,
+  translations: _translations,
+  ...terms
+}: PackageTemplate): PackageTemplateDraft {
+  return { ...terms, value: Math.abs(terms.value) };
+}
+
+export function packageTemplateInput(draft: PackageTemplateDraft): PackageTemplateDraft {
+  const { value, discountType, maxServices } = draft;
+  const name = draft.name.trim();
+  if (!name) throw new InvalidPackageTemplateError('name');
+  if (!(value > 0)) throw new InvalidPackageTemplateError('value');
+  if (discountType === 'percentage' && value > 100) throw new InvalidPackageTemplateError('percent');
+  if (maxServices !== null && !(maxServices >= 1)) throw new InvalidPackageTemplateError('max');
+  return { ...draft, name: name.slice(0, PACKAGE_NAME_MAX), serviceIds: [...new Set(draft.serviceIds)] };
+}

@@ -8,6 +8,7 @@ import { createAlertPreferencesModule } from '#/modules/alert-preferences';
 import { createAuthModule } from '#/modules/auth';
 import { createBookingFlowModule } from '#/modules/booking-flow';
 import { createBookingsModule } from '#/modules/bookings';
+import { createClientsModule } from '#/modules/clients';
 import { createCatalogModule } from '#/modules/companies';
 import { createCompanyModulesModule } from '#/modules/company-modules';
 import { createFinanceModule } from '#/modules/finance';
@@ -50,6 +51,7 @@ export function createContainer(apiBaseUrl: string) {
     createCompanyModulesModule(infrastructure),
     createAlertPreferencesModule(infrastructure),
     createAgendaModule(infrastructure),
+    createClientsModule(infrastructure),
     createFinanceModule(infrastructure),
   );
 }

@@ -13,6 +13,7 @@ export {
 } from './client-rules/client-texts';
 export { searchable } from './client-rules/searchable';
 export { type ClientsAccess, clientsAccess } from './clients-access';
+export { createClientsModule } from './create-clients-module';
 export {
   ClientWithoutPhoneError,
   InvalidClientError,

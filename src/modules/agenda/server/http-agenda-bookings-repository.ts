@@ -1,4 +1,5 @@
 import { apiPath } from '#/core/http/api-path';
+import { conflictAs, type Conflicts } from '#/core/http/conflict-as';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { readList } from '#/core/sync/read-list';
 import { rowSchema } from '#/core/sync/row-schema';
@@ -25,16 +26,14 @@ import type {
   PricePreviewQuery,
 } from '#/modules/agenda/records/types';
 
-import { conflictAs, type Conflicts } from './conflict-as';
-
 const HISTORY = rowSchema(BookingHistoryEntryDtoSchema, ({ id }) => id);
 const CLIENTS = rowSchema(ClientSearchResultDtoSchema, ({ id }) => id);
 
-const CONFLICTS: Conflicts = [
-  (options) => new ScheduleConflictError('booking', options),
-  (options) => new ScheduleConflictError('absence', options),
-  (options) => new ServiceNotOfferedError('', options),
-];
+const CONFLICTS: Conflicts = {
+  BOOKING_OVERLAP: (options) => new ScheduleConflictError('booking', options),
+  HOLIDAY_OVERLAP: (options) => new ScheduleConflictError('absence', options),
+  EMPLOYEE_SERVICE_MISMATCH: (options) => new ServiceNotOfferedError('', options),
+};
 
 /** What the staff do with single bookings. */
 export class HttpAgendaBookingsRepository {

@@ -1,4 +1,5 @@
 import { apiPath } from '#/core/http/api-path';
+import { conflictAs, type Conflicts } from '#/core/http/conflict-as';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import {
   AbsenceConflictError,
@@ -13,11 +14,15 @@ import type {
   WorkOverrideInput,
 } from '#/modules/agenda/records/types';
 
-import { conflictAs, type Conflicts } from './conflict-as';
-
-const ABSENCE_CONFLICTS: Conflicts = [(options) => new AbsenceConflictError('', options)];
-const CLOSURE_CONFLICTS: Conflicts = [(options) => new WeeklyClosureConflictError('', options)];
-const HOURS_CONFLICTS: Conflicts = [(options) => new HoursConflictError('', options)];
+const ABSENCE_CONFLICTS: Conflicts = {
+  ABSENCE_OVERLAPS_BOOKINGS: (options) => new AbsenceConflictError('', options),
+};
+const CLOSURE_CONFLICTS: Conflicts = {
+  WEEKLY_CLOSURE_OVERLAPS_BOOKINGS: (options) => new WeeklyClosureConflictError('', options),
+};
+const HOURS_CONFLICTS: Conflicts = {
+  HOURS_LEAVE_BOOKINGS_OUTSIDE: (options) => new HoursConflictError('', options),
+};
 
 /** The writes of the schedule; an id that is null creates. What they change comes back with the next sync. */
 export class HttpScheduleRepository {
@@ -64,7 +69,7 @@ export class HttpScheduleRepository {
     resource: string,
     id: string | null,
     body: unknown,
-    conflicts: Conflicts = [],
+    conflicts: Conflicts = {},
   ): Promise<void> {
     await conflictAs(
       conflicts,
@@ -78,7 +83,7 @@ export class HttpScheduleRepository {
     companyId: string,
     resource: string,
     id: string,
-    conflicts: Conflicts = [],
+    conflicts: Conflicts = {},
   ): Promise<void> {
     await conflictAs(conflicts, this.http.delete(apiPath`/api/admin/${resource}/${id}`, { companyId }));
   }

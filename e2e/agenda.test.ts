@@ -79,24 +79,30 @@ test("a day's work: a visit is booked, goes on, is moved, marked and deleted, an
   await elsewhere.close();
 });
 
-test("clients that can't be searched are not called unknown, and a time that was just taken is chosen anew", async ({
+test("clients and artists that can't be read are not called unknown, and a time that was just taken is chosen anew", async ({
   page,
   server,
   returnAs,
 }) => {
   const { world } = server;
   const date = openDay(companyWith('estudio-norte', world), 6);
-  const lift = server.when('GET /api/admin/clients/search', { status: 503 });
+  const lifts = ['GET /api/admin/clients/search', 'POST /api/services/catalog/sync'].map((requests) =>
+    server.when(requests, { status: 503 }),
+  );
   await returnAs('luis', {
     companyId: 'estudio-norte',
     path: `/agenda-new?date=${date}&time=10:00&employeeId=marta`,
   });
   await page.getByTestId('new-client-search').fill('ana');
-  await expect(page.getByRole('alert')).toContainText('Sin conexión.');
-  lift();
-  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await expect(page.getByRole('alert')).toContainText(['Sin conexión.', 'Sin conexión.']);
+  for (const lift of lifts) lift();
+  const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
+  await retry.last().click();
+  await retry.click();
   await page.getByTestId('new-client-result-ana').click();
   await page.getByTestId('new-booking-service-corte').click();
+  // Who is chosen already keeps the service.
+  await page.getByTestId('new-booking-artist-marta').click();
   const save = page.getByTestId('new-booking-save');
   await expect(save).toBeEnabled();
 

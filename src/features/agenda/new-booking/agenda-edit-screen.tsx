@@ -30,7 +30,7 @@ function AgendaEditView({ access, id, date }: { access: AgendaAccess; id: string
   const leave = useLeave();
   const { status, start, isOffline } = useEditBookingStart(access, id, date);
   if (status === 'locked') return <Redirect href={'/agenda' as Href} />;
-  if (start) return <AgendaNewBooking access={access} start={start} offline={isOffline} />;
+  if (start) return <AgendaNewBooking access={access} start={start} />;
   return (
     <ScrollPage title={t('quorvane.agenda.edit.title')} testID="new-booking">
       {status === 'loading' ? (

@@ -23,12 +23,10 @@ import { type NewBookingForm, useNewBooking } from './use-new-booking';
 interface AgendaNewBookingProps {
   access: AgendaAccess;
   start: BookingStart;
-  /** The day that it shows may be old. */
-  offline?: boolean;
 }
 
 /** Books a visit, adds a service to one, or changes a booking. Each choice opens the next. */
-export function AgendaNewBooking({ access, start, offline = false }: AgendaNewBookingProps) {
+export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
   const t = useT();
   const styles = useStyles();
   const { companyId } = access.owner;
@@ -46,7 +44,7 @@ export function AgendaNewBooking({ access, start, offline = false }: AgendaNewBo
   }
   return (
     <ScrollPage title={title} testID="new-booking">
-      {offline && (
+      {form.isOffline && (
         <AppText tone="secondary" testID="agenda-offline">
           {t('quorvane.agenda.offline')}
         </AppText>

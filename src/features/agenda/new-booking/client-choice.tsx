@@ -11,7 +11,6 @@ import { BusinessField } from '#/ui/business/business-field';
 import { BusinessRow } from '#/ui/business/business-row';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
-import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';
 import { PhoneInput } from '#/ui/kit/phone-input';
 import { TextButton } from '#/ui/kit/text-button';
@@ -19,6 +18,7 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { FailedRead } from './failed-read';
 import { useClientSearch } from './use-client-search';
 import { useCreateClient } from './use-create-client';
 import type { NewBookingForm } from './use-new-booking';
@@ -135,12 +135,7 @@ function SearchedClients({ search, onChoose }: SearchedClientsProps) {
         testID="new-client-search"
       />
       {isSearching && <Loading />}
-      {isError && !isSearching && (
-        <View style={styles.failure}>
-          <FailureText>{t('quorvane.clients.needs-network')}</FailureText>
-          <TextButton title={t('quorvane.common.retry')} onPress={() => void refetch()} />
-        </View>
-      )}
+      {isError && !isSearching && <FailedRead onRetry={refetch} />}
       {results.map((client) => (
         <BusinessRow
           key={client.id}
@@ -159,7 +154,6 @@ const useStyles = makeStyles(() => ({
   client: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
   otherWay: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  failure: { alignItems: 'flex-start', gap: spacing.md, paddingVertical: spacing.sm },
   // To the edges of the card.
   result: { marginHorizontal: -14 },
 }));

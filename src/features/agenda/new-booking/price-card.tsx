@@ -4,11 +4,10 @@ import { useT } from '#/core/texts/use-t';
 import { BusinessCard } from '#/ui/business/business-card';
 import { formatPrice } from '#/ui/format/price';
 import { AppText } from '#/ui/kit/app-text';
-import { FailureText } from '#/ui/kit/failure-text';
-import { TextButton } from '#/ui/kit/text-button';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { FailedRead } from './failed-read';
 import type { NewBookingForm } from './use-new-booking';
 
 /** What the booking will cost. Without it nothing can be booked, so a failure is told. */
@@ -18,9 +17,8 @@ export function PriceCard({ price, currency }: { price: NewBookingForm['price'];
   const { data, isError, isFetching, refetch } = price;
   if (isError && !isFetching) {
     return (
-      <BusinessCard style={styles.failure}>
-        <FailureText>{t('quorvane.cash.needs-network')}</FailureText>
-        <TextButton title={t('quorvane.common.retry')} onPress={() => void refetch()} />
+      <BusinessCard>
+        <FailedRead onRetry={refetch} />
       </BusinessCard>
     );
   }
@@ -47,5 +45,4 @@ export function PriceCard({ price, currency }: { price: NewBookingForm['price'];
 const useStyles = makeStyles(() => ({
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
   former: { textDecorationLine: 'line-through' },
-  failure: { alignItems: 'flex-start', gap: spacing.lg },
 }));

@@ -50,23 +50,24 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
 
   const session = useActingCompanySession();
   const { artist } = useAgendaNames(access);
-  const catalog = useServiceCatalog(companyId).data;
+  const catalog = useServiceCatalog(companyId);
   const allowed =
     edit && start.employeeId
       ? moveTargets(session, companyId, start.employeeId)
       : bookableEmployees(session, companyId);
-  const artists = (catalog?.employees ?? [])
+  const artists = (catalog.data?.employees ?? [])
     .filter(({ id }) => hasEmployee(allowed, id))
     .map(({ id }) => artist(id));
   const employeeId = preselectedEmployee(
     chosenArtist ?? start.employeeId ?? null,
     artists.map(({ id }) => id),
   );
-  const services = artistServices(catalog, employeeId);
+  const services = artistServices(catalog.data, employeeId);
   const service = services.find((offered) => offered.serviceId === serviceId);
   const durationMinutes = service ? durationFor(service, edit) : 0;
 
-  const bookings = useAgendaDay(access.owner, date).data ?? [];
+  const { data, isSyncFailed } = useAgendaDay(access.owner, date);
+  const bookings = data ?? [];
   const { data: context } = useAgendaContext(access, monthOf(date));
   const day = { date, bookings, context, visible: null, ownEmployeeId: null, knownArtists: [] };
   const timeline = buildDayTimeline(day);
@@ -123,9 +124,12 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     client,
     setClient,
     canChangeClient: bookingGroupId === null,
+    /** Who is there, and what they do. */
+    catalog,
     artists,
     employeeId,
     chooseEmployee(id: string) {
+      if (id === employeeId) return;
       setChosenArtist(id);
       setServiceId(null);
     },
@@ -137,6 +141,8 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
       setDate(shiftDate(date, days));
       setStartTime(null);
     },
+    /** The day's bookings may be old, or missing. */
+    isOffline: isSyncFailed,
     bar,
     startMinutes,
     startBlocked,

@@ -16,8 +16,13 @@ export function ScrollArrows({ scroller }: { scroller: RefObject<ScrollView | nu
   useEffect(() => {
     const row: HTMLElement | undefined = hasMouse && scroller.current?.getScrollableNode();
     if (!row) return;
-    // What the focus comes to lies beside the arrows, not beneath them.
+    // What the keyboard comes to lies beside the arrows, not beneath them; browsers leave what they half show.
     row.style.scrollPaddingInline = '48px';
+    const bringIntoView = ({ target }: FocusEvent) => {
+      if (target instanceof Element && target.matches(':focus-visible')) {
+        target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+      }
+    };
     const measure = () => {
       const rest = row.scrollWidth - row.clientWidth - row.scrollLeft;
       setHidden({ left: row.scrollLeft > 1, right: rest > 1 });
@@ -25,9 +30,11 @@ export function ScrollArrows({ scroller }: { scroller: RefObject<ScrollView | nu
     const sizes = new ResizeObserver(measure);
     for (const element of [row, ...Array.from(row.children)]) sizes.observe(element);
     row.addEventListener('scroll', measure);
+    row.addEventListener('focusin', bringIntoView);
     return () => {
       sizes.disconnect();
       row.removeEventListener('scroll', measure);
+      row.removeEventListener('focusin', bringIntoView);
     };
   }, [scroller]);
 

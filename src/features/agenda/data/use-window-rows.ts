@@ -25,7 +25,9 @@ export function useWindowRows<Row extends { id: string }>(
   const rows = useLocalFirst(
     queryKey,
     async () => {
-      const [stored, since] = await Promise.all([Promise.all(windows.map(readLocal)), heldSince()]);
+      const stored = await Promise.all(windows.map(readLocal));
+      // Only then: it finds in memory what has just been read.
+      const since = await heldSince();
       // Where another today counts, a sync moves the device on to other dates: more is shown here than it holds.
       return since === null ? (client.getQueryData<Row[]>(queryKey) ?? join(stored)) : join(stored);
     },

@@ -16,10 +16,12 @@ export type AddChoice = ReturnType<typeof addChoices>[number];
 interface AddButtonProps {
   choices: readonly AddChoice[];
   onAdd: (choice: AddChoice) => void;
+  /** From the window's edge, past what stands there. */
+  right: number;
 }
 
 /** Asks what to add, unless there is only one thing. */
-export function AddButton({ choices, onAdd }: AddButtonProps) {
+export function AddButton({ choices, onAdd, right }: AddButtonProps) {
   const t = useT();
   const styles = useStyles();
   const { onPrimary } = useColors();
@@ -41,7 +43,7 @@ export function AddButton({ choices, onAdd }: AddButtonProps) {
       aria-label={t('quorvane.agenda.add.choose')}
       onPress={() => (others.length > 0 ? ask() : onAdd(only))}
       testID="agenda-new-booking"
-      style={[styles.button, { bottom }]}
+      style={[styles.button, { bottom, right }]}
     >
       <Ionicons name="add" size={30} color={onPrimary} />
     </Pressable>
@@ -57,7 +59,6 @@ const labels: Record<AddChoice, TranslationKey> = {
 const useStyles = makeStyles((colors) => ({
   button: {
     position: 'absolute',
-    right: 20,
     width: 56,
     height: 56,
     alignItems: 'center',

@@ -1,8 +1,14 @@
 import { type Href, useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { AgendaBookingDetail } from '#/features/agenda/booking/agenda-booking-detail';
+import { AgendaFilterSheet } from '#/features/agenda/filter/agenda-filter-sheet';
+import { FilterButton } from '#/features/agenda/filter/filter-button';
+import { useAgendaFilter } from '#/features/agenda/filter/use-agenda-filter';
+import { AgendaJumpToDate } from '#/features/agenda/month/agenda-jump-to-date';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   addChoices,
@@ -16,15 +22,14 @@ import { longDayLabel } from '#/ui/format/date-labels';
 import { toTime } from '#/ui/format/times';
 import { AppText } from '#/ui/kit/app-text';
 import { Notice } from '#/ui/kit/notice';
-import { TopBar } from '#/ui/layout/top-bar';
-import { useHasScreen } from '#/ui/layout/use-has-screen';
-import { useIsJustShown } from '#/ui/layout/use-is-just-shown';
 import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { spacing } from '#/ui/theme/scales';
+import { radii, spacing } from '#/ui/theme/scales';
 
 import { AddButton, type AddChoice } from './add-button';
+import { agendaDetailMode } from './agenda-detail-mode';
 import { DayNavigation } from './day-navigation';
+import { DayTopBar } from './day-top-bar';
 import { AgendaDayTimeline } from './timeline/agenda-day-timeline';
 import { useAgendaDayView } from './use-agenda-day-view';
 
@@ -34,44 +39,76 @@ interface AgendaDayViewProps {
   initialDate: string;
 }
 
+const DETAIL_WIDTH = 380;
+
 /** A day of the agenda, from which people work. */
 export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
   const { companyId } = access.owner;
   const t = useT();
   const language = useLanguage();
   const router = useRouter();
-  const hasScreen = useHasScreen();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
-  const isCompact = useWindowClass() === 'compact';
+  const windowClass = useWindowClass();
   const session = useActingCompanySession();
-  const view = useAgendaDayView(access, initialDate);
+  const [openSheet, setOpenSheet] = useState<'filter' | 'date' | null>(null);
+  const closeSheet = () => setOpenSheet(null);
+
+  const { filter, setFilter, artists, typesOffered, filtered, active } = useAgendaFilter(access);
+  const view = useAgendaDayView(filtered, initialDate);
   const { date, timeline } = view;
 
-  const mayBook = hasScreen('/agenda-new') && canCreateBookings(session, companyId);
-  const hasAbsences = hasScreen('/agenda-absence');
+  const mode = agendaDetailMode(windowClass, timeline.columns.length);
+  // On another day, or where details open elsewhere, it hides until people come back.
+  const [selection, setSelection] = useState<{ id: string; date: string; mode: string } | null>(null);
+  const selectedId = selection?.date === date && selection.mode === mode ? selection.id : null;
+  const select = (id: string) => setSelection({ id, date, mode });
+  const detail = selectedId !== null && (
+    <AgendaBookingDetail
+      access={access}
+      bookingId={selectedId}
+      embedded={{ onClose: () => setSelection(null), onSelect: select }}
+    />
+  );
+
+  const mayBook = canCreateBookings(session, companyId);
   const choices = addChoices({
     booking: mayBook,
-    absence: hasAbsences && canCreateAbsences(session, companyId),
-    closure: hasAbsences && canCloseBusiness(session, companyId),
+    absence: canCreateAbsences(session, companyId),
+    closure: canCloseBusiness(session, companyId),
   });
-  const open = (pathname: string, params: Record<string, string>) => {
-    if (hasScreen(pathname)) router.push({ pathname, params } as unknown as Href);
-  };
   const add = (choice: AddChoice) => {
-    if (choice === 'booking') open('/agenda-new', { date });
-    else open('/agenda-absence', { date, ...(choice === 'closure' && { business: '1' }) });
+    if (choice === 'booking') router.push({ pathname: '/agenda-new', params: { date } });
+    else
+      router.push({
+        pathname: '/agenda-absence',
+        params: { date, business: choice === 'closure' ? '1' : undefined },
+      });
   };
-  const isJustShown = useIsJustShown();
   const newBooking = (employeeId: string, minute: number) => {
-    if (isJustShown()) return;
     const time = toTime(snapToSlot(minute, timeline.axis, view.slotInterval));
-    open('/agenda-new', { date, employeeId, time });
+    router.push({ pathname: '/agenda-new', params: { date, employeeId, time } });
   };
+  const openBooking = (id: string) => router.push({ pathname: '/agenda-booking', params: { id } });
+  const openAbsence = (id: string) => router.push({ pathname: '/agenda-absence', params: { id, date } });
+  const isBeside = mode === 'docked' || selectedId !== null;
 
   return (
     <View style={styles.screen}>
-      <TopBar title={longDayLabel(date, language)} backTestID="agenda-day-back" />
+      <DayTopBar
+        title={longDayLabel(date, language)}
+        onPressTitle={() => setOpenSheet('date')}
+        onOpenMonth={() => router.push('/agenda' as Href)}
+        right={<FilterButton active={active} onPress={() => setOpenSheet('filter')} />}
+      />
+      <AgendaFilterSheet
+        visible={openSheet === 'filter'}
+        filter={filter}
+        artists={artists}
+        showTypes={typesOffered}
+        onChange={setFilter}
+        onClose={closeSheet}
+      />
       <DayNavigation isToday={view.isToday} onShift={view.shift} onToday={view.goToday} />
       {view.isOffline && (
         <AppText variant="small" style={styles.offline} testID="agenda-offline">
@@ -81,24 +118,48 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
       {view.isError ? (
         <Notice text={t('quorvane.agenda.load-failed')} onRetry={view.refresh} />
       ) : (
-        <View style={[styles.day, { paddingBottom: insets.bottom + (isCompact ? 88 : 16) }]}>
-          <AgendaDayTimeline
-            date={date}
-            timeline={timeline}
-            columns={view.columns}
-            ownEmployeeId={view.ownEmployeeId}
-            isToday={view.isToday}
-            nowMinutes={view.nowMinutes}
-            isPending={view.isPending}
-            serviceName={view.serviceName}
-            onSwipeDay={view.shift}
-            onOpenBooking={(id) => open('/agenda-booking', { id })}
-            onPressSlot={mayBook ? newBooking : undefined}
-            onOpenAbsence={(id) => open('/agenda-absence', { id, date })}
-          />
+        <View style={styles.row}>
+          <View
+            style={[styles.day, { paddingBottom: insets.bottom + (windowClass === 'compact' ? 88 : 16) }]}
+          >
+            <AgendaDayTimeline
+              date={date}
+              timeline={timeline}
+              columns={view.columns}
+              ownEmployeeId={view.ownEmployeeId}
+              isToday={view.isToday}
+              nowMinutes={view.nowMinutes}
+              isPending={view.isPending}
+              serviceName={view.serviceName}
+              onSwipeDay={view.shift}
+              onOpenBooking={mode === 'screen' ? openBooking : select}
+              onPressSlot={mayBook ? newBooking : undefined}
+              onOpenAbsence={openAbsence}
+            />
+          </View>
+          {mode === 'docked' && (
+            <View style={styles.dock} testID="agenda-dock">
+              {detail || <Notice icon="calendar-outline" text={t('quorvane.agenda.dock-empty')} />}
+            </View>
+          )}
+          {mode === 'floating' && detail && (
+            <View style={[styles.floating, { bottom: insets.bottom + 16 }]} testID="agenda-floating-detail">
+              {detail}
+            </View>
+          )}
         </View>
       )}
-      <AddButton choices={choices} onAdd={add} />
+      <AddButton choices={choices} onAdd={add} right={isBeside ? DETAIL_WIDTH + 32 : 20} />
+      <AgendaJumpToDate
+        access={access}
+        visible={openSheet === 'date'}
+        date={date}
+        onClose={closeSheet}
+        onPick={(picked) => {
+          closeSheet();
+          view.goToDay(picked);
+        }}
+      />
     </View>
   );
 }
@@ -112,5 +173,22 @@ const useStyles = makeStyles((colors) => ({
     color: colors.warningText,
     backgroundColor: colors.warningSoft,
   },
+  row: { flex: 1, flexDirection: 'row' },
   day: { flex: 1 },
+  dock: {
+    width: DETAIL_WIDTH,
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: colors.border,
+  },
+  floating: {
+    position: 'absolute',
+    top: 4,
+    right: 12,
+    width: DETAIL_WIDTH,
+    overflow: 'hidden',
+    borderRadius: radii.xl,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    boxShadow: `0 8px 24px ${colors.shadow}33`,
+  },
 }));

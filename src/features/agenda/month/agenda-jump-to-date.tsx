@@ -10,22 +10,20 @@ import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { AgendaMonthCalendar } from './agenda-month-calendar';
 import { useMonthDots } from './use-month-dots';
 
-interface AgendaJumpToDateProps {
+interface JumpCalendarProps {
   access: AgendaAccess;
-  visible: boolean;
   /** The one to leave. */
   date: string;
   onPick: (date: string) => void;
+}
+
+interface AgendaJumpToDateProps extends JumpCalendarProps {
+  visible: boolean;
   onClose: () => void;
 }
 
-/** Opens with the month that one comes from. */
-export function AgendaJumpToDate({ access, visible, date, onPick, onClose }: AgendaJumpToDateProps) {
+export function AgendaJumpToDate({ visible, onClose, ...calendar }: AgendaJumpToDateProps) {
   const t = useT();
-  const { today } = useCompanyClock();
-  const [shown, setShown] = useState({ visible, month: monthOf(date) });
-  if (shown.visible !== visible) setShown({ visible, month: visible ? monthOf(date) : shown.month });
-  const { dots } = useMonthDots(access, shown.month, today);
   return (
     <BottomSheet
       visible={visible}
@@ -33,16 +31,7 @@ export function AgendaJumpToDate({ access, visible, date, onPick, onClose }: Age
       onClose={onClose}
       testID="agenda-jump-sheet"
     >
-      <AgendaMonthCalendar
-        month={shown.month}
-        dots={dots}
-        today={today}
-        selectedDate={date}
-        isSteady
-        onMonthChange={(months) => setShown(({ month }) => ({ visible, month: shiftMonth(month, months) }))}
-        onToday={() => onPick(today)}
-        onSelect={onPick}
-      />
+      <JumpCalendar {...calendar} />
       <BusinessButton
         variant="secondary"
         title={t('quorvane.common.close')}
@@ -50,5 +39,24 @@ export function AgendaJumpToDate({ access, visible, date, onPick, onClose }: Age
         testID="agenda-jump-close"
       />
     </BottomSheet>
+  );
+}
+
+/** Begins, each time that the sheet opens, with the month that one comes from. */
+function JumpCalendar({ access, date, onPick }: JumpCalendarProps) {
+  const { today } = useCompanyClock();
+  const [month, setMonth] = useState(monthOf(date));
+  const { dots } = useMonthDots(access, month, today);
+  return (
+    <AgendaMonthCalendar
+      month={month}
+      dots={dots}
+      today={today}
+      selectedDate={date}
+      isSteady
+      onMonthChange={(months) => setMonth((shown) => shiftMonth(shown, months))}
+      onToday={() => onPick(today)}
+      onSelect={onPick}
+    />
   );
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
 
@@ -51,8 +51,8 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
 
   const scroller = useAnimatedRef<ScrollView>();
   const { hourHeight, contentStyle, isZooming, zoom } = useZoom(scroller, (axis.end - axis.start) / 60);
-  const { swipe, shift } = useDaySwipe({ date, width, enabled: isShared, onSwipe: onSwipeDay });
-  const shiftStyle = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
+  const swipe = useDaySwipe({ date, width, enabled: isShared, onSwipe: onSwipeDay });
+  const shiftStyle = useAnimatedStyle(() => ({ transform: [{ translateX: swipe.shift.get() }] }));
 
   const sideScroller = useAnimatedRef<ScrollView>();
   const sideOffset = useScrollOffset(isShared ? null : sideScroller);
@@ -64,14 +64,6 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
   });
   useLayoutEffect(() => showStart(), [date]);
 
-  // The same for all blocks, as long as they may stay as they are drawn.
-  const openBooking = useCallback(
-    (id: string) => {
-      // A mouse that has dragged the day also presses what it lets go of.
-      if (shift.get() === 0) onOpenBooking(id);
-    },
-    [onOpenBooking, shift],
-  );
   const row = isShared ? styles.shared : { width: columns.length * SCROLLED_COLUMN_WIDTH };
   const shownColumns = columns.map((artist, index) => (
     <TimelineColumn
@@ -82,7 +74,7 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
       hourHeight={hourHeight}
       chargedIds={chargedIds}
       serviceName={serviceName}
-      onOpenBooking={openBooking}
+      onOpenBooking={onOpenBooking}
       onPressSlot={onPressSlot}
       onOpenAbsence={onOpenAbsence}
     />

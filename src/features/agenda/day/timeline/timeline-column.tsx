@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { type GestureResponderEvent, type NativeTouchEvent, StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { useT } from '#/core/texts/use-t';
 import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
 import type { DayTimeline, TimelineBand } from '#/modules/agenda';
+import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 import { AbsenceBand } from './absence-band';
@@ -37,13 +37,11 @@ export function TimelineColumn(props: TimelineColumnProps) {
   const t = useT();
   const styles = useStyles();
 
-  const tap = Gesture.Tap()
-    .runOnJS(true)
-    .enabled(onPressSlot !== undefined)
-    .maxDistance(10)
-    .onEnd(({ y }, isWhole) => {
-      if (isWhole) onPressSlot?.(artist.id, axis.start + ((y - EDGE) / hourHeight.get()) * 60);
-    });
+  const pressFreeTime = ({ nativeEvent }: GestureResponderEvent) => {
+    // Browsers have another name for it.
+    const { locationY, offsetY = locationY } = nativeEvent as NativeTouchEvent & { offsetY?: number };
+    onPressSlot?.(artist.id, axis.start + (offsetY / hourHeight.get()) * 60);
+  };
   const bands = absences.filter(
     ({ column, except, start, end }) =>
       (column === index || (column === null && !except?.includes(artist.id))) &&
@@ -55,11 +53,13 @@ export function TimelineColumn(props: TimelineColumnProps) {
       role="group"
       aria-label={artist.name ?? t('quorvane.agenda.artist')}
       style={[styles.column, index > 0 && styles.divided]}
+      testID={`agenda-column-${artist.id}`}
     >
-      <GestureDetector gesture={tap} touchAction="auto">
-        <View style={StyleSheet.absoluteFill} testID={`agenda-column-${artist.id}`} />
-      </GestureDetector>
       <View style={styles.axis}>
+        {onPressSlot && (
+          // Without eyes on the free time, people take the button that adds.
+          <Pressable aria-hidden tabIndex={-1} onPress={pressFreeTime} style={styles.freeTime} />
+        )}
         {bands.map((band, at) => (
           <AbsenceBand
             key={band.key}
@@ -99,6 +99,13 @@ const useStyles = makeStyles((colors) => ({
   column: { flex: 1 },
   divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.border },
   axis: { position: 'absolute', top: EDGE, bottom: EDGE, left: 0, right: 0, pointerEvents: 'box-none' },
+  freeTime: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 0,
+    // A whole column lets no press show.
+    opacity: 1,
+    boxShadow: 'none',
+  },
   // Each block keeps two points free on its right.
   lanes: { position: 'absolute', top: 0, bottom: 0, left: 2, right: 2, pointerEvents: 'box-none' },
 }));

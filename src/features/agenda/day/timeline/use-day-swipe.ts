@@ -18,7 +18,7 @@ interface DaySwipe {
 /** The day follows the finger sideways, goes out on one side, and the next one comes in from the other. */
 export function useDaySwipe({ date, width, enabled, onSwipe }: DaySwipe) {
   const shift = useSharedValue(0);
-  const swipe = Gesture.Pan()
+  const gesture = Gesture.Pan()
     .enabled(enabled)
     .maxPointers(1)
     .activeOffsetX([-25, 25])
@@ -45,5 +45,5 @@ export function useDaySwipe({ date, width, enabled, onSwipe }: DaySwipe) {
     shift.set(withTiming(0, { duration: 180 }));
   }, [date, shift]);
 
-  return { swipe, shift };
+  return { gesture, shift };
 }

@@ -1,12 +1,17 @@
 import type { ReactNode } from 'react';
 import { Gesture, GestureDetector, type PanGesture } from 'react-native-gesture-handler';
+import type { SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import type { Zoom } from './use-zoom';
 
 export interface ZoomAreaProps {
   zoom: Zoom;
-  swipe: PanGesture;
+  swipe: {
+    gesture: PanGesture;
+    /** How far the day has been moved. */
+    shift: SharedValue<number>;
+  };
   /** One scroll view. */
   children: ReactNode;
 }
@@ -22,5 +27,5 @@ export function ZoomArea({ zoom: { start, move, setZooming }, swipe, children }:
     .onEnd(() => scheduleOnRN(setZooming, false));
   // Android's scroll view takes both fingers for itself unless it is asked to share them.
   const pinchOverScroll = Gesture.Simultaneous(pinch, Gesture.Native());
-  return <GestureDetector gesture={Gesture.Race(pinchOverScroll, swipe)}>{children}</GestureDetector>;
+  return <GestureDetector gesture={Gesture.Race(pinchOverScroll, swipe.gesture)}>{children}</GestureDetector>;
 }

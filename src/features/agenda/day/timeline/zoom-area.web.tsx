@@ -44,12 +44,14 @@ export function ZoomArea({ zoom, swipe, children }: ZoomAreaProps) {
     <div
       ref={area}
       style={style}
+      // A mouse that has dragged the day also clicks what it lets go of.
+      onClickCapture={(event) => swipe.shift.get() !== 0 && event.stopPropagation()}
       onTouchStart={onTouch}
       onTouchMove={onTouch}
       onTouchEnd={onTouch}
       onTouchCancel={onTouch}
     >
-      <GestureDetector gesture={swipe} touchAction="pan-y">
+      <GestureDetector gesture={swipe.gesture} touchAction="pan-y">
         {children}
       </GestureDetector>
     </div>

@@ -6,6 +6,7 @@ import { HISTORY_FIELDS } from '../src/modules/agenda/records/types';
 import { type AgendaRow, toAgendaRow } from './agenda-row';
 import { type Change, type PageRequest, Traces } from './changes';
 import { firstHistory } from './first-history';
+import { clientsOf } from './clients';
 import type { Company, HistoryEntry } from './records';
 import type { World } from './world';
 
@@ -45,21 +46,30 @@ export class AgendaJournal {
   }
 
   /** A part of what changed in one of a company's collections since a sync. */
-  page<Row>(company: Company, collection: string, asked: PageRequest, isWanted: (row: Row) => boolean) {
+  page<Row>(
+    company: Company,
+    collection: string,
+    asked: PageRequest,
+    isWanted: (row: Row) => boolean = () => true,
+  ) {
     this.update();
     return this.traces.page(`${company.id}/${collection}`, asked, isWanted);
   }
 }
 
 function collectionsOf(company: Company, world: World): Record<string, { id: string }[]> {
-  const bookings = world.bookings.filter(({ companyId }) => companyId === company.id);
+  const isOwn = ({ companyId }: { companyId: string }) => companyId === company.id;
   return {
-    [AGENDA_COLLECTIONS.bookings]: bookings.map((booking) => toAgendaRow(booking, world)),
+    [AGENDA_COLLECTIONS.bookings]: world.bookings.filter(isOwn).map((booking) => toAgendaRow(booking, world)),
     [AGENDA_COLLECTIONS.holidays]: company.dayOffs,
     [AGENDA_COLLECTIONS.weeklyClosures]: company.weeklyClosures,
     [AGENDA_COLLECTIONS.viewRanges]: company.hoursRanges,
     [AGENDA_COLLECTIONS.businessHours]: [{ id: company.id, ...company.businessHours }],
     [AGENDA_COLLECTIONS.workOverrides]: company.workOverrides,
+    clients: clientsOf(company, world),
+    clientPackages: world.clientPackages.filter(isOwn),
+    packageTemplates: company.packageTemplates,
+    ledger: world.debts.filter(isOwn).map((debt) => ({ ...debt, id: debt.bookingGroupId })),
   };
 }
 

@@ -21,7 +21,7 @@ export const STAFF_STATUSES: Booking['status'][] = [
 
 /** A booking as the staff see it. */
 export function toAgendaRow(booking: Booking, world: World): AgendaRow {
-  const client = clientWith(booking.personId, world);
+  const client = clientWith(booking.personId, booking.companyId, world);
   const { end } = minutesOf(booking);
   return {
     id: booking.id,

@@ -9,13 +9,13 @@ import type { World } from './world';
 /** How the first bookings came about: by the client or by telephone, and some were put off by an hour. */
 export function firstHistory(world: World): HistoryEntry[] {
   const today = inDays(0);
-  return world.bookings.flatMap(({ id, personId, date, startTime }, index): HistoryEntry[] => {
+  return world.bookings.flatMap(({ id, companyId, personId, date, startTime }, index): HistoryEntry[] => {
     const bookedOn = shiftDate(date < today ? date : today, -3 - (index % 9));
     const entry = (action: 0 | 1, day: string, byClient: boolean, changesJson = '{}') => ({
       id: `${id}-${action}`,
       bookingId: id,
       action,
-      changedByName: byClient ? (clientWith(personId, world)?.name ?? null) : 'Luis Rey',
+      changedByName: byClient ? (clientWith(personId, companyId, world)?.name ?? null) : 'Luis Rey',
       changedAt: new Date(`${day}T${startTime}`).toISOString(),
       changesJson,
     });

@@ -1,3 +1,5 @@
+import type { z } from 'zod';
+
 import type {
   BusinessHours,
   DayOff,
@@ -5,6 +7,11 @@ import type {
   WeeklyClosure,
   WorkOverride,
 } from '../src/modules/agenda/records/types';
+import type { PendingChargeDtoSchema } from '../src/modules/clients/records/client-schemas';
+import type {
+  ClientPackageDtoSchema,
+  PackageTemplateDtoSchema,
+} from '../src/modules/clients/records/package-schemas';
 
 /** The records that several areas read. */
 
@@ -42,6 +49,7 @@ export interface Company extends Schedule {
   services: Service[];
   employees: Employee[];
   promotions: Promotion[];
+  packageTemplates: PackageTemplate[];
 }
 
 /** When a company works. */
@@ -69,7 +77,18 @@ export interface WalkIn {
   companyId: string;
   name: string;
   phone: string | null;
+  language: string | null;
+  createdAt: string;
 }
+
+/** From which clients get packages. */
+export type PackageTemplate = z.input<typeof PackageTemplateDtoSchema>;
+
+/** A package that a client has from a company. */
+export type HeldPackage = z.input<typeof ClientPackageDtoSchema> & { companyId: string };
+
+/** What is still owed for a visit. */
+export type Debt = z.input<typeof PendingChargeDtoSchema> & { companyId: string };
 
 export interface Service {
   id: string;

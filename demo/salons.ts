@@ -1,5 +1,6 @@
 import { ModuleCode, Permission } from '../src/modules/accounts/types';
 
+import { createPackageTemplates } from './packages';
 import type { Company, Offer, Service, StaffMember } from './records';
 import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
 import { inDays } from './schedule';
@@ -155,6 +156,7 @@ function estudioNorte(): Company {
         }),
       },
     ],
+    packageTemplates: createPackageTemplates(),
     promotions: [
       {
         id: 'semana-del-color',
@@ -225,6 +227,7 @@ function barberiaSur(): Company {
       },
     ],
     promotions: [],
+    packageTemplates: [],
   };
 }
 
@@ -259,6 +262,7 @@ function tallerLila(): Company {
       },
     ],
     promotions: [],
+    packageTemplates: [],
   };
 }
 

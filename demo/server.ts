@@ -17,9 +17,11 @@ import { addCatalogLists } from './areas/catalog-lists';
 import { addClients } from './areas/clients';
 import { addCompanySchedule } from './areas/company-schedule';
 import { addCompanySettings } from './areas/company-settings';
+import { addDebts } from './areas/debts';
 import { addLanguage } from './areas/language';
 import { addLegalPages } from './areas/legal-pages';
 import { addNotifications } from './areas/notifications';
+import { addPackages } from './areas/packages';
 import { addPictures } from './areas/pictures';
 import { addProfile } from './areas/profile';
 import { addPushDevices } from './areas/push-devices';
@@ -55,6 +57,8 @@ const AREAS = [
   addNotifications,
   addClients,
   addBookings,
+  addPackages,
+  addDebts,
   addWaitlist,
   addAgendaSync,
   addStaffBookings,

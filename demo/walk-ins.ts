@@ -1,4 +1,5 @@
 import type { WalkIn } from './records';
+import { hoursAgo } from './schedule';
 
 /** By salon, with what their phone numbers begin with. */
 const CLIENTS: [companyId: string, dialled: string, names: string[]][] = [
@@ -30,6 +31,8 @@ export function createWalkIns(): WalkIn[] {
       companyId,
       name,
       phone: index % 7 === 6 ? null : dialled + String(1000 + index * 37),
+      language: index % 5 === 4 ? 'en' : null,
+      createdAt: hoursAgo(24 * (60 + index * 17)),
     })),
   );
 }

@@ -7,6 +7,7 @@ import { AgendaJournal } from '../agenda-journal';
 import type { AgendaRow } from '../agenda-row';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
+import { PageQuery } from '../page-query';
 import type { HistoryEntry, StaffMember } from '../records';
 import { demand, reachOf } from '../staff-rights';
 
@@ -17,12 +18,7 @@ declare module '../world' {
   }
 }
 
-const Page = z.object({
-  since: z.string().nullish(),
-  cursor: z.string().nullish(),
-  pageSize: z.number().int().positive().default(500),
-});
-const WindowPage = Page.extend({ from: z.iso.date(), to: z.iso.date() });
+const WindowPage = PageQuery.extend({ from: z.iso.date(), to: z.iso.date() });
 
 /** What the staff's app keeps of the agenda, page by page. */
 export const addAgendaSync: Area = (api, world, sessions) => {
@@ -51,7 +47,7 @@ export const addAgendaSync: Area = (api, world, sessions) => {
     return world.journal.page<AgendaRow>(
       company,
       AGENDA_COLLECTIONS.bookings,
-      Page.parse(request.query),
+      PageQuery.parse(request.query),
       ({ clientId, employeeId }) => clientId === request.params.id && hasEmployee(readable, employeeId),
     );
   });

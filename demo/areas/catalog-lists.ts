@@ -29,6 +29,7 @@ const CALENDAR_LISTS: { [Name in keyof CalendarLists]: Read<z.input<CalendarList
 
 const LISTS: Record<string, Read<unknown>> = {
   ...CALENDAR_LISTS,
+  packageTemplates: ({ packageTemplates }) => packageTemplates,
   modules: ({ modules }) => Object.entries(modules).map(([code, enabled]) => ({ code, enabled })),
 };
 
@@ -40,6 +41,7 @@ const RIGHTS: Record<string, RegExp> = {
   workOverrides: /^weekly-closures\.read$/,
   businessHours: /^business-hours\.read$/,
   calendarViewHoursRanges: /^business-hours\.read$/,
+  packageTemplates: /^(package-templates|client-packages)\.read$/,
   holidayTypes: /^holidays\.(read|create)/,
 };
 

@@ -73,7 +73,7 @@ export const addStaffBookings: Area = (api, world, sessions) => {
     const { company, member } = sessions.staff(request);
     const { clientId, ...asked } = NewVisit.parse(request.body);
     demand(member, 'bookings.create', asked.employeeId);
-    if (!clientsOf(company, world).some(({ id }) => id === clientId))
+    if (!clientsOf(company, world).some((client) => client.clientId === clientId))
       throw new ApiError(404, 'CLIENT_NOT_FOUND');
     const created = book(company, asked, { personId: clientId, groupId: randomUUID() });
     tellOfVisit(world, world.bookings.slice(-1), { type: 'BookingCreated' });

@@ -1,0 +1,105 @@
+import { SqliteRowStore } from '#/core/database/row-store';
+import { HttpClient } from '#/core/http/http-client';
+import { createClientsModule } from '#/modules/clients';
+import { shiftDate } from '#/ui/format/calendar';
+
+import { inDays } from './schedule';
+import { createDemoServer, type DemoServer } from './server';
+
+const NORTE = 'estudio-norte';
+
+let server: DemoServer;
+let address: string;
+let luis: ReturnType<typeof clientsFileOf>;
+
+beforeEach(async () => {
+  await new SqliteRowStore().clearOthers('', '');
+  server = await createDemoServer();
+  address = await server.listen();
+  luis = clientsFileOf('luis');
+});
+afterEach(() => server.close());
+
+/** The clients on the device of somebody who works at Estudio Norte. */
+function clientsFileOf(personId: string) {
+  const { accessToken } = server.sessions.start('staff', { sub: personId, companyId: NORTE });
+  const client = new HttpClient(address, { getValidAccessToken: async () => accessToken });
+  return createClientsModule({
+    staffHttpClient: client,
+    ledgerHttpClient: client,
+    rowStore: new SqliteRowStore(),
+  });
+}
+
+test('a client is added, changed and blocked, and only that comes with the next sync', async () => {
+  const clients = await luis.syncClientsUseCase.execute(NORTE);
+  expect(clients.filter(({ isBlocked }) => isBlocked)).toHaveLength(1);
+  expect(clients.find(({ clientId }) => clientId === 'ana')).toMatchObject({ name: 'Ana Torres' });
+  const zoe = { name: 'Zoe', phone: null, language: 'en' };
+  const clientId = await luis.addClientUseCase.execute(NORTE, zoe);
+  await luis.updateClientUseCase.execute(NORTE, 'ana', { name: 'Anita', language: 'fr' });
+  await luis.setClientBlockUseCase.execute(NORTE, 'ana', true, 'Late');
+  const after = await luis.syncClientsUseCase.execute(NORTE);
+  expect(after).toHaveLength(clients.length + 1);
+  expect(after).toContainEqual(expect.objectContaining({ ...zoe, clientId, isBlocked: false }));
+  expect(after.find((client) => client.clientId === 'ana')).toMatchObject({
+    ...{ name: 'Anita', phone: '573004445566', language: 'fr', isBlocked: true, blockReason: 'Late' },
+  });
+  expect(server.world.journal.page(server.world.companies[1]!, 'clients', { pageSize: 99 }).changed).toEqual(
+    expect.not.arrayContaining([expect.objectContaining({ name: 'Anita' })]),
+  );
+
+  await expect(luis.setClientBlockUseCase.execute(NORTE, clientId, true, null)).rejects.toMatchObject({
+    name: 'ClientWithoutPhoneError',
+  });
+  await luis.setClientBlockUseCase.execute(NORTE, 'ana', false, null);
+  const [ana] = (await luis.syncClientsUseCase.execute(NORTE)).filter((client) => client.clientId === 'ana');
+  expect(ana).toMatchObject({ name: 'Anita', isBlocked: false, blockReason: null });
+  await expect(clientsFileOf('marta').syncClientsUseCase.execute(NORTE)).rejects.toMatchObject({
+    status: 403,
+  });
+});
+
+test('a package is given for the days that its template says, and taken away', async () => {
+  const packages = await luis.syncClientPackagesUseCase.execute(NORTE);
+  const templates = await luis.syncPackageTemplatesUseCase.execute(NORTE);
+  const [own, month, old] = templates;
+  const { assignClientPackageUseCase: assign, syncClientPackagesUseCase: sync } = luis;
+  await assign.execute(NORTE, 'ana', own!, inDays(1), inDays(9));
+  await assign.execute(NORTE, 'ana', month!, null, null);
+  await expect(assign.execute(NORTE, 'ana', { ...old!, active: true }, null, null)).rejects.toMatchObject({
+    status: 404,
+  });
+  const known = new Set(packages.map(({ id }) => id));
+  const added = (await sync.execute(NORTE)).filter(({ id }) => !known.has(id));
+  const periods = added.map(({ templateId, startAt, endAt }) => [templateId, startAt, endAt]);
+  expect(periods.sort()).toEqual([
+    [own!.id, inDays(1), inDays(9)],
+    [month!.id, inDays(0), shiftDate(inDays(0), 29)],
+  ]);
+  for (const { id } of added) await luis.removeClientPackageUseCase.execute(NORTE, 'ana', id);
+  expect(await sync.execute(NORTE)).toHaveLength(packages.length);
+});
+
+test('a template is created, changed, translated and deleted', async () => {
+  const read = () => luis.syncPackageTemplatesUseCase.execute(NORTE);
+  const [first, ...others] = await read();
+  const { savePackageTemplateUseCase: save } = luis;
+  await save.execute(NORTE, null, { ...first!, name: 'New', value: 5 });
+  await save.execute(NORTE, first!.id, { ...first!, value: 30, active: false });
+  await luis.savePackageTemplateTranslationUseCase.execute(NORTE, first!.id, 'en', 'Five cuts');
+  await luis.deletePackageTemplateUseCase.execute(NORTE, others[0]!.id);
+  expect(await read()).toMatchObject([
+    { id: first!.id, value: -30, active: false, translations: { en: { name: 'Five cuts' } } },
+    others[1]!,
+    { name: 'New', value: -5 },
+  ]);
+});
+
+test('what is owed belongs to visits of the clients', async () => {
+  const charges = await luis.syncPendingChargesUseCase.execute(NORTE);
+  const clients = await luis.syncClientsUseCase.execute(NORTE);
+  const ids = new Set(clients.map(({ clientId }) => clientId));
+  expect(charges.length).toBeGreaterThan(1);
+  expect(charges.every(({ clientId, remaining }) => remaining > 0 && ids.has(clientId ?? ''))).toBe(true);
+});

@@ -120,3 +120,31 @@ test("clients and artists that can't be read are not called unknown, and a time 
   for (const _ of '12') await slider.press('ArrowRight');
   await expect(save).toBeEnabled();
 });
+
+test('a booking that is being changed follows what others do to the rest of it, until it is over', async ({
+  page,
+  server: { world },
+  returnAs,
+}) => {
+  const booking = world.bookings[0]!;
+  await returnAs('luis', { companyId: 'estudio-norte', path: `/agenda-edit?id=${booking.id}` });
+  const notes = page.getByTestId('new-booking-notes');
+  const time = page.getByTestId('new-booking-time-value');
+  await notes.fill('Trae fotos');
+
+  booking.startTime = '15:00';
+  world.journal.update('Inés');
+  await expect(time).toHaveText('15:00 – 15:45');
+  await page.getByTestId('new-booking-save').click();
+  await expect(notes).toBeHidden();
+  expect(booking).toMatchObject({ startTime: '15:00', note: 'Trae fotos' });
+
+  await page.goto(`/agenda-edit?id=${booking.id}`);
+  await expect(time).toBeVisible();
+  booking.status = 'cancelled';
+  world.journal.update();
+  await expect(page.getByText('Cancelada')).toBeVisible();
+  world.bookings.shift();
+  world.journal.update();
+  await expect(page.getByText('Esta cita ya no está en la agenda.')).toBeVisible();
+});

@@ -1,6 +1,8 @@
 import { type Href, Redirect } from 'expo-router';
+import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
+import { STATUS_LABELS } from '#/features/agenda/booking/booking-texts';
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import type { AgendaAccess } from '#/modules/agenda';
 import { dateParameter } from '#/ui/format/address-parameters';
@@ -28,17 +30,22 @@ export function AgendaEditScreen({ id, date }: AgendaEditScreenProps) {
 function AgendaEditView({ access, id, date }: { access: AgendaAccess; id: string; date: string | null }) {
   const t = useT();
   const leave = useLeave();
-  const { status, start, isOffline } = useEditBookingStart(access, id, date);
-  if (status === 'locked') return <Redirect href={'/agenda' as Href} />;
-  if (start) return <AgendaNewBooking access={access} start={start} />;
+  const { status, start, bookingStatus, isOffline } = useEditBookingStart(access, id, date);
+  const [wasOpen, setWasOpen] = useState(false);
+  if (status === 'ready' && !wasOpen) setWasOpen(true);
+
+  if (status === 'locked' && !wasOpen) return <Redirect href={'/agenda' as Href} />;
+  if (status === 'ready' && start) return <AgendaNewBooking access={access} start={start} />;
+  const missingText = isOffline ? 'quorvane.agenda.load-failed' : 'quorvane.agenda.not-found';
   return (
     <ScrollPage title={t('quorvane.agenda.edit.title')} testID="new-booking">
       {status === 'loading' ? (
         <Loading />
       ) : (
         <Notice
-          icon={isOffline ? undefined : 'calendar-outline'}
-          text={t(isOffline ? 'quorvane.agenda.load-failed' : 'quorvane.agenda.not-found')}
+          icon={isOffline && !bookingStatus ? undefined : 'calendar-outline'}
+          // Whoever was changing it hears that others have cancelled it, or marked how it ended.
+          text={t(bookingStatus ? STATUS_LABELS[bookingStatus] : missingText)}
           testID="agenda-edit-missing"
         >
           <BusinessButton variant="secondary" title={t('quorvane.common.back')} onPress={leave} />

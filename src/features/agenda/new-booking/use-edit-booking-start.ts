@@ -4,6 +4,7 @@ import { useActingCompanySession } from '#/modules/accounts';
 import {
   type AgendaAccess,
   agendaWindow,
+  type BookingStatus,
   type BookingStart,
   canMoveBooking,
   editStart,
@@ -15,6 +16,8 @@ interface EditBookingStart {
   /** Locked is what the person may not change. */
   status: 'loading' | 'ready' | 'locked' | 'missing';
   start: BookingStart | null;
+  /** Null for a booking that isn't there. */
+  bookingStatus: BookingStatus | null;
   /** What is known of the booking may be old. */
   isOffline: boolean;
 }
@@ -30,7 +33,8 @@ export function useEditBookingStart(
   const window = date ? windowForMonth(monthOf(date), today) : agendaWindow(today);
   const { data, isSyncSettled, isSyncFailed: isOffline } = useAgendaBookings(owner, window);
   const booking = data?.find(({ id }) => id === bookingId);
-  if (!booking) return { status: isSyncSettled ? 'missing' : 'loading', start: null, isOffline };
+  if (!booking)
+    return { status: isSyncSettled ? 'missing' : 'loading', start: null, bookingStatus: null, isOffline };
   const status = canMoveBooking(session, owner.companyId, booking) ? 'ready' : 'locked';
-  return { status, start: editStart(booking), isOffline };
+  return { status, start: editStart(booking), bookingStatus: booking.status, isOffline };
 }

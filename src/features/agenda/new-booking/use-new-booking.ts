@@ -41,12 +41,16 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const { edit } = start;
   const [client, setClient] = useState(start.client ?? null);
   const [chosenArtist, setChosenArtist] = useState<string | null>(null);
-  const [serviceId, setServiceId] = useState(edit?.serviceId ?? null);
-  const [date, setDate] = useState(start.date);
-  const [startTime, setStartTime] = useState(start.startTime ?? null);
-  const [description, setDescription] = useState(edit?.description ?? '');
+  const [chosenService, setServiceId] = useState<string | null>();
+  const [chosenTime, setTime] = useState<{ date: string; startTime: string | null }>();
+  const [typedDescription, setDescription] = useState<string>();
   const [bookingGroupId, setBookingGroupId] = useState(start.bookingGroupId ?? null);
   const [created, setCreated] = useState<CreatedBooking | null>(null);
+
+  // What nobody has touched here follows the booking, which others may change meanwhile.
+  const serviceId = chosenService === undefined ? (edit?.serviceId ?? null) : chosenService;
+  const { date, startTime = null } = chosenTime ?? start;
+  const description = typedDescription ?? edit?.description ?? '';
 
   const session = useActingCompanySession();
   const { artist } = useAgendaNames(access);
@@ -115,7 +119,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
       setCreated(made);
       setBookingGroupId(made.bookingGroupId);
     } catch (error) {
-      if (error instanceof ScheduleConflictError) setStartTime(null);
+      if (error instanceof ScheduleConflictError) setTime({ date, startTime: null });
       showAgendaFailure(error, reasonOf(error));
     }
   };
@@ -137,16 +141,13 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     serviceId,
     chooseService: setServiceId,
     date,
-    shiftDate(days: number) {
-      setDate(shiftDate(date, days));
-      setStartTime(null);
-    },
+    shiftDate: (days: number) => setTime({ date: shiftDate(date, days), startTime: null }),
     /** The day's bookings may be old, or missing. */
     isOffline: isSyncFailed,
     bar,
     startMinutes,
     startBlocked,
-    chooseTime: (minute: number) => setStartTime(toTime(minute)),
+    chooseTime: (minute: number) => setTime({ date, startTime: toTime(minute) }),
     durationMinutes,
     price,
     description,
@@ -162,7 +163,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     addAnother() {
       setServiceId(null);
       setDescription('');
-      setStartTime(created?.endTime ?? null);
+      setTime({ date, startTime: created?.endTime ?? null });
       setCreated(null);
     },
   };

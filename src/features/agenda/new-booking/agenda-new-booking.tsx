@@ -53,7 +53,7 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
         <ClientChoice companyId={companyId} form={form} />
         <ArtistChoice form={form} />
         {form.employeeId && <ServiceChoice form={form} currency={currency} />}
-        {form.serviceId && <TimeChoice form={form} />}
+        {form.serviceId && form.catalog.data && <TimeChoice form={form} />}
         <PriceCard price={form.price} currency={currency} />
         {form.startMinutes !== null && (
           <BusinessField

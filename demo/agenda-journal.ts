@@ -8,6 +8,7 @@ import { type Change, type PageRequest, Traces } from './changes';
 import { firstHistory } from './first-history';
 import { clientsOf } from './clients';
 import type { Company, HistoryEntry } from './records';
+import { toWaitRow } from './waits';
 import type { World } from './world';
 
 type Listener = (companyId: string, notice: { collection: string; modifiedAt: string }) => void;
@@ -69,6 +70,7 @@ function collectionsOf(company: Company, world: World): Record<string, { id: str
     clients: clientsOf(company, world),
     clientPackages: world.clientPackages.filter(isOwn),
     packageTemplates: company.packageTemplates,
+    waitlist: [...world.waitlist, ...world.endedWaits].filter(isOwn).map((entry) => toWaitRow(entry, world)),
     ledger: world.debts.filter(isOwn).map((debt) => ({ ...debt, id: debt.bookingGroupId })),
   };
 }

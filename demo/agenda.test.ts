@@ -31,7 +31,7 @@ test('the times shown as free are those that can be booked beside the rest of th
 test('a time that is given up is offered to whoever waits for it', () => {
   const [waiting] = world.waitlist;
   const isHers = ({ date, employeeId }: { date: string; employeeId: string }) =>
-    date === waiting?.date && employeeId === waiting.employeeId;
+    date === waiting?.fromDate && employeeId === waiting.employeeId;
   const visits = world.bookings.filter(isHers);
   cancel(world, salon, [visits[0]!]);
   expect(waiting?.offer).toBeNull();

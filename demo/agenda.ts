@@ -1,13 +1,15 @@
 import { randomUUID } from 'node:crypto';
 
 import { shiftDate } from '../src/ui/format/calendar';
-import { toMinutes } from '../src/ui/format/times';
+import { MINUTES_PER_DAY, toMinutes } from '../src/ui/format/times';
 
 import { ApiError } from './api-error';
 import { priceOn } from './prices';
-import type { Booking, Company, Notification, Place, WaitlistEntry } from './records';
+import type { Booking, Company, Notification, Place, TimeOffer, WaitlistEntry } from './records';
 import { doOverlap, offersFor, placeVisit, type TimedWish, timesOf } from './schedule';
 import type { World } from './world';
+
+type DatedPlace = Place & Pick<Booking, 'date'>;
 
 export function book(
   world: World,
@@ -67,15 +69,11 @@ export function cancel(world: World, company: Company, visit: readonly Booking[]
 }
 
 /** To whoever waits for one. */
-export function offerFreedTimes(
-  world: World,
-  company: Company,
-  places: readonly (Place & Pick<Booking, 'date'>)[],
-): void {
+export function offerFreedTimes(world: World, company: Company, places: readonly DatedPlace[]): void {
   for (const entry of world.waitlist) {
     if (entry.companyId !== company.id || entry.offer) continue;
     offerTime(world, company, entry, (place) =>
-      places.some((freed) => freed.date === entry.date && doOverlap(freed, place)),
+      places.some((freed) => freed.date === place.date && doOverlap(freed, place)),
     );
   }
 }
@@ -85,29 +83,41 @@ export function offerTime(
   world: World,
   company: Company,
   entry: WaitlistEntry,
-  isWanted: (place: Place) => boolean = () => true,
+  isWanted: (place: DatedPlace) => boolean = () => true,
 ): boolean {
-  const { id, personId, companyId, serviceId, employeeId, date, fromTime, toTime } = entry;
+  const { serviceId, employeeId, fromDate, fromTime, toDate, toTime } = entry;
   const [offer] = employeeId ? offersFor(company, entry) : [];
   const service = company.services.find((candidate) => candidate.id === serviceId);
-  const lastStart = toMinutes(toTime) - (offer ?? service)!.durationMinutes;
-  entry.offer =
-    timesOf(world, company, date, entry)
-      .flatMap(({ place }) => place ?? [])
-      .find((place) => {
-        const start = toMinutes(place.startTime);
-        return start >= toMinutes(fromTime) && start <= lastStart && isWanted(place);
-      }) ?? null;
-  if (!entry.offer) return false;
+  const { durationMinutes } = (offer ?? service)!;
+  for (let date = fromDate; date <= toDate; date = shiftDate(date, 1)) {
+    const firstStart = date === fromDate ? toMinutes(fromTime) : 0;
+    const lastStart = (date === toDate ? toMinutes(toTime) : MINUTES_PER_DAY) - durationMinutes;
+    const place = timesOf(world, company, date, entry)
+      .flatMap((slot) => (slot.place ? { ...slot.place, date } : []))
+      .find((free) => {
+        const start = toMinutes(free.startTime);
+        return start >= firstStart && start <= lastStart && isWanted(free);
+      });
+    if (place) return Boolean(offerPlace(world, entry, place));
+  }
+  return false;
+}
+
+export function offerPlace(world: World, entry: WaitlistEntry, place: DatedPlace): TimeOffer {
+  const { id, personId, companyId } = entry;
+  const notifiedAt = world.now();
+  const offer: TimeOffer = { ...place, id: randomUUID(), outcome: 'pending', notifiedAt, respondedAt: null };
+  entry.offer = offer;
+  entry.offers.push(offer);
   tell(world, {
     personId,
     companyId,
     type: 'WaitlistOffer',
     waitlistEntryId: id,
     actionState: 'pending',
-    visit: { date, places: [entry.offer] },
+    visit: { date: place.date, places: [place] },
   });
-  return true;
+  return offer;
 }
 
 type News = Omit<Notification, 'id' | 'createdAt' | 'read'> & Partial<Notification>;

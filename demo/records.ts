@@ -175,11 +175,31 @@ export interface WaitlistEntry extends Wish {
   id: string;
   personId: string;
   companyId: string;
-  date: string;
-  /** HH:MM:SS, both. */
+  /** From a time (HH:MM) on the first day to one on the last. */
+  fromDate: string;
   fromTime: string;
+  toDate: string;
   toTime: string;
-  offer: Place | null;
+  createdAt: string;
+  /** The one that waits for an answer. */
+  offer: TimeOffer | null;
+  /** All that there were. */
+  offers: TimeOffer[];
+}
+
+/** A free time that somebody who waits was told of. */
+export interface TimeOffer extends Place {
+  id: string;
+  date: string;
+  outcome: 'pending' | 'took' | 'declined' | 'lost' | 'left';
+  notifiedAt: string;
+  respondedAt: string | null;
+}
+
+/** An entry of somebody who no longer waits. */
+export interface EndedWait extends WaitlistEntry {
+  state: 'took' | 'left' | 'removed' | 'expired';
+  endedAt: string;
 }
 
 export interface Notification {

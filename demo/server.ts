@@ -29,6 +29,7 @@ import { addSignIn } from './areas/sign-in';
 import { addSocialToggles } from './areas/social-toggles';
 import { addStaffBookings } from './areas/staff-bookings';
 import { addStaffSessions } from './areas/staff-sessions';
+import { addStaffWaitlist } from './areas/staff-waitlist';
 import { addTokens } from './areas/tokens';
 import { addTranslations } from './areas/translations';
 import { addWaitlist } from './areas/waitlist';
@@ -60,6 +61,7 @@ const AREAS = [
   addPackages,
   addDebts,
   addWaitlist,
+  addStaffWaitlist,
   addAgendaSync,
   addStaffBookings,
   addCompanySchedule,

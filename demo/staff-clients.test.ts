@@ -1,9 +1,12 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
-import { createClientsModule } from '#/modules/clients';
+import type { AgendaOwner } from '#/modules/agenda';
+import { createClientsModule, type StaffWaitlistInput } from '#/modules/clients';
 import { shiftDate } from '#/ui/format/calendar';
 
-import { inDays } from './schedule';
+import { book } from './agenda';
+import { companyWith } from './companies';
+import { inDays, openDay } from './schedule';
 import { createDemoServer, type DemoServer } from './server';
 
 const NORTE = 'estudio-norte';
@@ -94,6 +97,58 @@ test('a template is created, changed, translated and deleted', async () => {
     others[1]!,
     { name: 'New', value: -5 },
   ]);
+});
+
+test('who waits is offered a time that is free, one at a time, and answers it', async () => {
+  const owner: AgendaOwner = { companyId: NORTE, scope: 'company' };
+  const norte = companyWith(NORTE, server.world);
+  const date = openDay(norte, 6);
+  const wait = (clientId: string, changes: Partial<StaffWaitlistInput> = {}) =>
+    luis.addToStaffWaitlistUseCase.execute(
+      NORTE,
+      {
+        ...{ clientId, serviceId: 'corte', employeeId: null, fromDate: date, fromTime: '09:00' },
+        ...{ toDate: shiftDate(date, 2), toTime: '24:00', ...changes },
+      },
+      `${inDays(0)}T00:00`,
+    );
+  const entries = async () => (await luis.syncStaffWaitlistUseCase.execute(owner)).filter(isAdded);
+  const known = new Set((await luis.syncStaffWaitlistUseCase.execute(owner)).map(({ id }) => id));
+  const isAdded = ({ id }: { id: string }) => !known.has(id);
+  await expect(wait('ana', { employeeId: 'valentina' })).rejects.toMatchObject({ field: 'artist' });
+  await wait('ana');
+  await wait(`${NORTE}-2`);
+  const [anas, other] = (await entries()).sort((a, b) => (a.createdAt < b.createdAt ? -1 : 1));
+  expect(anas).toMatchObject({ clientName: 'Ana Torres', state: 'waiting', toTime: '23:59' });
+
+  const offer = (entryId: string, startTime: string) =>
+    luis.offerWaitlistSlotUseCase.execute(NORTE, entryId, { employeeId: 'marta', date, startTime });
+  const taken = { serviceId: 'corte', employeeId: 'marta', startTime: '12:00' };
+  book(server.world, norte, 'pablo', date, [taken]);
+  await expect(offer(anas!.id, '12:15')).rejects.toMatchObject({ reason: 'slot-taken' });
+  await expect(offer(anas!.id, '05:00')).rejects.toMatchObject({ reason: 'no-hours' });
+  await expect(offer(other!.id, '10:00')).rejects.toMatchObject({ reason: 'unreachable' });
+  await offer(anas!.id, '10:00');
+  await expect(offer(anas!.id, '15:00')).rejects.toMatchObject({ reason: 'not-waiting' });
+  expect((await entries()).find(({ id }) => id === anas!.id)).toMatchObject({
+    ...{ state: 'offered', offeredDate: date, offeredStartTime: '10:00', offeredEmployeeName: 'Marta' },
+  });
+
+  const ana = server.sessions.start('client', { sub: 'ana' }).accessToken;
+  const client = new HttpClient(address, { getValidAccessToken: async () => ana });
+  await client.post(`/api/clients/me/waitlist/${anas!.id}/take`);
+  await luis.removeFromStaffWaitlistUseCase.execute(NORTE, other!.id);
+  const ended = (await entries()).map(({ id, state, offers }) => [
+    id,
+    state,
+    ...offers.map((o) => o.outcome),
+  ]);
+  expect(new Map(ended.map(([id, ...end]) => [id, end]))).toEqual(
+    new Map([
+      [anas!.id, ['took', 'took']],
+      [other!.id, ['removed']],
+    ]),
+  );
 });
 
 test('what is owed belongs to visits of the clients', async () => {

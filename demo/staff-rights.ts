@@ -1,4 +1,4 @@
-import { type EmployeeSet, hasEmployee } from '../src/modules/agenda/employee-set';
+import { type EmployeeSet, hasEmployee, isNobody } from '../src/modules/agenda/employee-set';
 
 import { ApiError } from './api-error';
 import type { StaffMember } from './records';
@@ -14,4 +14,11 @@ export function reachOf({ rights, squad, employeeId }: StaffMember, right: strin
 /** Refuses whoever doesn't have the right for an employee, or for the whole business (null). */
 export function demand(member: StaffMember, right: string, employeeId: string | null = null): void {
   if (!hasEmployee(reachOf(member, right), employeeId)) throw new ApiError(403, 'FORBIDDEN');
+}
+
+/** Whose bookings somebody may see. Refuses those who may see none. */
+export function readableEmployees(member: StaffMember): EmployeeSet {
+  const readable = reachOf(member, 'bookings.read');
+  if (isNobody(readable)) throw new ApiError(403, 'FORBIDDEN');
+  return readable;
 }

@@ -1,15 +1,14 @@
 import { z } from 'zod';
 
 import { AGENDA_COLLECTIONS } from '../../src/modules/agenda/calendar/agenda-collections';
-import { hasEmployee, isNobody } from '../../src/modules/agenda/employee-set';
+import { hasEmployee } from '../../src/modules/agenda/employee-set';
 import type { DayOff } from '../../src/modules/agenda/records/types';
 import { AgendaJournal } from '../agenda-journal';
 import type { AgendaRow } from '../agenda-row';
-import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { PageQuery } from '../page-query';
-import type { HistoryEntry, StaffMember } from '../records';
-import { demand, reachOf } from '../staff-rights';
+import type { HistoryEntry } from '../records';
+import { demand, readableEmployees } from '../staff-rights';
 
 declare module '../world' {
   interface World {
@@ -64,9 +63,3 @@ export const addAgendaSync: Area = (api, world, sessions) => {
     );
   });
 };
-
-function readableEmployees(member: StaffMember) {
-  const readable = reachOf(member, 'bookings.read');
-  if (isNobody(readable)) throw new ApiError(403, 'FORBIDDEN');
-  return readable;
-}

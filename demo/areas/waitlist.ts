@@ -8,7 +8,8 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { companyWith, employeeName, serviceName } from '../companies';
 import type { Company, WaitlistEntry } from '../records';
-import { offersFor, openDay } from '../schedule';
+import { hoursAgo, offersFor, openDay } from '../schedule';
+import { endOffer, endWait } from '../waits';
 import type { World } from '../world';
 
 declare module '../world' {
@@ -19,13 +20,14 @@ declare module '../world' {
 
 const PATH = '/api/clients/me/waitlist';
 
+const Time = z.iso.time({ precision: 0 }).transform((time) => time.slice(0, 5));
 const JoinBody = z.object({
   companyId: z.string(),
   serviceId: z.string(),
   employeeId: z.string().nullable(),
   date: z.iso.date(),
-  fromTime: z.iso.time({ precision: 0 }),
-  toTime: z.iso.time({ precision: 0 }),
+  fromTime: Time,
+  toTime: Time,
 });
 
 /** In the app's order. */
@@ -44,10 +46,6 @@ export const addWaitlist: Area = (api, world, sessions) => {
     return waitlist.find((entry) => entry.id === request.params.id && entry.personId === id);
   }
 
-  function remove(entry: WaitlistEntry): void {
-    waitlist.splice(waitlist.indexOf(entry), 1);
-  }
-
   api.get(PATH, async (request) => {
     const { id } = sessions.consumer(request);
     return waitlist.filter(({ personId }) => personId === id).map((entry) => describeEntry(entry, world));
@@ -55,11 +53,12 @@ export const addWaitlist: Area = (api, world, sessions) => {
 
   api.post(PATH, async (request) => {
     const { id: personId } = sessions.consumer(request);
-    const wanted = JoinBody.parse(request.body);
+    const { date, ...others } = JoinBody.parse(request.body);
+    const wanted = { ...others, fromDate: date, toDate: date };
     if (offersFor(companyWith(wanted.companyId, world), wanted).length === 0) {
       throw new ApiError(409, 'EMPLOYEE_SERVICE_MISMATCH');
     }
-    if (Date.parse(`${wanted.date}T${wanted.fromTime}`) <= Date.now()) {
+    if (Date.parse(`${date}T${wanted.fromTime}`) <= Date.now()) {
       throw new ApiError(409, 'RANGE_NOT_FUTURE');
     }
     const known = waitlist.find(
@@ -68,7 +67,8 @@ export const addWaitlist: Area = (api, world, sessions) => {
         Object.entries(wanted).every(([field, value]) => entry[field as keyof typeof wanted] === value),
     );
     if (known) return { id: known.id, alreadyJoined: true };
-    const entry = { ...wanted, id: randomUUID(), personId, offer: null };
+    const id = randomUUID();
+    const entry = { ...wanted, id, personId, createdAt: world.now(), offer: null, offers: [] };
     waitlist.push(entry);
     return { id: entry.id, alreadyJoined: false };
   });
@@ -77,7 +77,8 @@ export const addWaitlist: Area = (api, world, sessions) => {
     const entry = entryOf(request);
     if (entry) {
       settle(world, { waitlistEntryId: entry.id }, 'expired');
-      remove(entry);
+      endOffer(world, entry, 'left');
+      endWait(world, entry, 'left');
     }
     return reply.code(204).send();
   });
@@ -86,7 +87,7 @@ export const addWaitlist: Area = (api, world, sessions) => {
     const entry = entryOf(request);
     if (entry) {
       settle(world, { waitlistEntryId: entry.id }, 'cancelled');
-      entry.offer = null;
+      endOffer(world, entry, 'declined');
     }
     return reply.code(204).send();
   });
@@ -100,13 +101,15 @@ export const addWaitlist: Area = (api, world, sessions) => {
     const company = companyWith(entry.companyId, world);
     if (!entry.offer) return 'stale';
     try {
-      book(world, company, entry.personId, entry.date, [entry.offer]);
+      book(world, company, entry.personId, entry.offer.date, [entry.offer]);
     } catch {
       settle(world, { waitlistEntryId: entry.id }, 'expired');
+      endOffer(world, entry, 'lost');
       return offerTime(world, company, entry) ? 'taken-with-alternate' : 'taken';
     }
     settle(world, { waitlistEntryId: entry.id }, 'confirmed');
-    remove(entry);
+    endOffer(world, entry, 'took');
+    endWait(world, entry, 'took');
     return 'confirmed';
   }
 };
@@ -119,14 +122,20 @@ function anasWait(company: Company, date: string, employeeId: string | null = nu
     companyId: company.id,
     serviceId: 'corte',
     employeeId,
-    date,
-    fromTime: '14:00:00',
-    toTime: '19:00:00',
+    fromDate: date,
+    fromTime: '14:00',
+    toDate: date,
+    toTime: '19:00',
+    createdAt: hoursAgo(30),
     offer: null,
+    offers: [],
   };
 }
 
-function describeEntry({ personId: _, offer, date, ...entry }: WaitlistEntry, world: World) {
+function describeEntry(
+  { personId: _, offer, offers: _offers, createdAt: _createdAt, ...entry }: WaitlistEntry,
+  world: World,
+) {
   const company = companyWith(entry.companyId, world);
   return {
     ...entry,
@@ -135,13 +144,13 @@ function describeEntry({ personId: _, offer, date, ...entry }: WaitlistEntry, wo
     companyProfilePhotoBlobId: company.photoBlobId,
     serviceName: serviceName(company, entry.serviceId),
     employeeName: employeeName(company, entry.employeeId),
-    fromDate: date,
-    toDate: date,
+    fromTime: `${entry.fromTime}:00`,
+    toTime: `${entry.toTime}:00`,
     status: offer ? 'offered' : 'waiting',
     offer: offer && {
       employeeId: offer.employeeId,
       employeeName: employeeName(company, offer.employeeId),
-      date,
+      date: offer.date,
       startTime: `${offer.startTime}:00`,
     },
   };

@@ -1,8 +1,8 @@
-import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { t } from '#/core/texts/t';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { VisitActionError } from '#/modules/booking-flow';
 import { type AlertButton, type AlertOptions, showAlert } from '#/ui/kit/show-alert';
+import { showWriteFailure } from '#/ui/kit/show-write-failure';
 
 export function askToCancelVisit(cancel: () => void): void {
   showAlert({
@@ -15,18 +15,9 @@ export function askToCancelVisit(cancel: () => void): void {
   });
 }
 
-/** Tells that something failed, or, when that can't be known, where to look. */
+/** Tells that something about a visit failed, or, when that can't be known, to look among the visits. */
 export function showFailure(error: unknown, failure: AlertOptions, waysToLook?: AlertButton[]): void {
-  const isUnknown = error instanceof UnknownOutcomeError;
-  showAlert(
-    isUnknown
-      ? {
-          title: t('quorvane.visits.unknown-title'),
-          message: t('quorvane.visits.unknown-text'),
-          buttons: waysToLook,
-        }
-      : failure,
-  );
+  showWriteFailure(error, failure, { message: t('quorvane.visits.unknown-text'), buttons: waysToLook });
 }
 
 /** Tells why a visit could not be confirmed or cancelled. */

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { AGENDA_COLLECTIONS } from '../src/modules/agenda/calendar/agenda-collections';
 import { HISTORY_FIELDS } from '../src/modules/agenda/records/types';
+import { CLIENTS_COLLECTIONS } from '../src/modules/clients/records/clients-collections';
 
 import { type AgendaRow, toAgendaRow } from './agenda-row';
 import { type Change, type PageRequest, Traces } from './changes';
@@ -67,11 +68,15 @@ function collectionsOf(company: Company, world: World): Record<string, { id: str
     [AGENDA_COLLECTIONS.viewRanges]: company.hoursRanges,
     [AGENDA_COLLECTIONS.businessHours]: [{ id: company.id, ...company.businessHours }],
     [AGENDA_COLLECTIONS.workOverrides]: company.workOverrides,
-    clients: clientsOf(company, world),
-    clientPackages: world.clientPackages.filter(isOwn),
-    packageTemplates: company.packageTemplates,
-    waitlist: [...world.waitlist, ...world.endedWaits].filter(isOwn).map((entry) => toWaitRow(entry, world)),
-    ledger: world.debts.filter(isOwn).map((debt) => ({ ...debt, id: debt.bookingGroupId })),
+    [CLIENTS_COLLECTIONS.clients]: clientsOf(company, world),
+    [CLIENTS_COLLECTIONS.packages]: world.clientPackages.filter(isOwn),
+    [CLIENTS_COLLECTIONS.packageTemplates]: company.packageTemplates,
+    [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
+      .filter(isOwn)
+      .map((entry) => toWaitRow(entry, world)),
+    [CLIENTS_COLLECTIONS.pendingCharges]: world.debts
+      .filter(isOwn)
+      .map((debt) => ({ ...debt, id: debt.bookingGroupId })),
   };
 }
 

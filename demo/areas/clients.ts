@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
+import { CLIENTS_COLLECTIONS } from '../../src/modules/clients/records/clients-collections';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { type ClientNote, type ClientRow, clientsOf } from '../clients';
@@ -52,7 +53,11 @@ export const addClients: Area = (api, world, sessions) => {
   api.get('/api/admin/clients', async (request) => {
     const { company, member } = sessions.staff(request);
     demand(member, 'clients.read');
-    return world.journal.page<ClientRow>(company, 'clients', PageQuery.parse(request.query));
+    return world.journal.page<ClientRow>(
+      company,
+      CLIENTS_COLLECTIONS.clients,
+      PageQuery.parse(request.query),
+    );
   });
 
   api.get('/api/admin/clients/search', async (request) => {

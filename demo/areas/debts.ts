@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import { CLIENTS_COLLECTIONS } from '../../src/modules/clients/records/clients-collections';
 import type { Area } from '../area';
 import { PageQuery } from '../page-query';
 import type { Debt } from '../records';
@@ -20,7 +21,7 @@ export const addDebts: Area = (api, world, sessions) => {
   api.get('/api/transactions/booking-groups/pending/sync', async (request) => {
     const { company, member } = sessions.staff(request);
     demand(member, 'ledger.billing.manage');
-    return world.journal.page(company, 'ledger', PageQuery.parse(request.query));
+    return world.journal.page(company, CLIENTS_COLLECTIONS.pendingCharges, PageQuery.parse(request.query));
   });
 };
 

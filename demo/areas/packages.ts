@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
+import { CLIENTS_COLLECTIONS } from '../../src/modules/clients/records/clients-collections';
 import { PACKAGE_DURATIONS } from '../../src/modules/clients/records/package-schemas';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
@@ -94,7 +95,7 @@ export const addPackages: Area = (api, world, sessions) => {
   api.get('/api/admin/clients/packages/sync', async (request) => {
     const { company, member } = sessions.staff(request);
     demand(member, 'client-packages.read');
-    return world.journal.page(company, 'clientPackages', PageQuery.parse(request.query));
+    return world.journal.page(company, CLIENTS_COLLECTIONS.packages, PageQuery.parse(request.query));
   });
 
   api.post('/api/admin/clients/:id/packages', async (request: PackageRequest, reply) => {

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
+import { CLIENTS_COLLECTIONS } from '../../src/modules/clients/records/clients-collections';
 import { offerFreedTimes, offerPlace, settle } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
@@ -48,7 +49,7 @@ export const addStaffWaitlist: Area = (api, world, sessions) => {
   api.get(PATH, async (request) => {
     const { company, member } = sessions.staff(request);
     readableEmployees(member);
-    return world.journal.page(company, 'waitlist', PageQuery.parse(request.query));
+    return world.journal.page(company, CLIENTS_COLLECTIONS.waitlist, PageQuery.parse(request.query));
   });
 
   api.post(PATH, async (request) => {

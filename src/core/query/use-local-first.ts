@@ -16,7 +16,7 @@ export interface LocalFirstResult<Data> {
   isSyncFailed: boolean;
   /** The server was asked since the screen opened, and has answered or not: no newer data are on their way. */
   isSyncSettled: boolean;
-  /** Syncs again; always the same function. */
+  /** Syncs again, unless the read is disabled; always the same function until that changes. */
   refetch: () => Promise<unknown>;
 }
 
@@ -66,10 +66,12 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
   const queryHash = hashKey(queryKey);
   const { refetch: syncAgain } = synced;
   const refetch = useCallback(async () => {
+    // The query itself would go on all the same.
+    if (!enabled) return;
     // Without data yet, it would go on with the sync that it has begun, which may have read the server too early.
     await client.cancelQueries({ predicate: (query) => query.queryHash === queryHash });
     return syncAgain();
-  }, [client, queryHash, syncAgain]);
+  }, [client, queryHash, syncAgain, enabled]);
 
   const data = synced.data ?? local.data ?? null;
   const status = localFirstStatus({

@@ -38,6 +38,7 @@ export {
   sortTemplates,
 } from './packages/package-templates';
 export type { CompanyClient, PendingCharge } from './records/client-schemas';
+export { CLIENTS_COLLECTIONS } from './records/clients-collections';
 export {
   type ClientPackage,
   PACKAGE_DURATIONS,

@@ -18,13 +18,13 @@ import {
   canCreateBookings,
   snapToSlot,
 } from '#/modules/agenda';
+import { OfflineStrip } from '#/ui/business/offline-strip';
 import { longDayLabel } from '#/ui/format/date-labels';
 import { toTime } from '#/ui/format/times';
-import { AppText } from '#/ui/kit/app-text';
 import { Notice } from '#/ui/kit/notice';
 import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { radii, spacing } from '#/ui/theme/scales';
+import { radii } from '#/ui/theme/scales';
 
 import { AddButton, type AddChoice } from './add-button';
 import { agendaDetailMode } from './agenda-detail-mode';
@@ -110,11 +110,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
         onClose={closeSheet}
       />
       <DayNavigation isToday={view.isToday} onShift={view.shift} onToday={view.goToday} />
-      {view.isOffline && (
-        <AppText variant="small" style={styles.offline} testID="agenda-offline">
-          {t('quorvane.agenda.offline')}
-        </AppText>
-      )}
+      {view.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
       {view.isError ? (
         <Notice text={t('quorvane.agenda.load-failed')} onRetry={view.refresh} />
       ) : (
@@ -166,13 +162,6 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
 
 const useStyles = makeStyles((colors) => ({
   screen: { flex: 1, backgroundColor: colors.bg },
-  offline: {
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.sm,
-    textAlign: 'center',
-    color: colors.warningText,
-    backgroundColor: colors.warningSoft,
-  },
   row: { flex: 1, flexDirection: 'row' },
   day: { flex: 1 },
   dock: {

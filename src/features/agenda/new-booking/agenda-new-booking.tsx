@@ -6,6 +6,7 @@ import { useAgendaCurrency } from '#/features/agenda/data/use-agenda-currency';
 import type { AgendaAccess, BookingStart } from '#/modules/agenda';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
+import { OfflineStrip } from '#/ui/business/offline-strip';
 import { AppText } from '#/ui/kit/app-text';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { useLeave } from '#/ui/layout/use-leave';
@@ -44,11 +45,7 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
   }
   return (
     <ScrollPage title={title} testID="new-booking">
-      {form.isOffline && (
-        <AppText tone="secondary" testID="agenda-offline">
-          {t('quorvane.agenda.offline')}
-        </AppText>
-      )}
+      {form.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
       <View style={styles.sections} testID="new-booking">
         <ClientChoice companyId={companyId} form={form} />
         <ArtistChoice form={form} />

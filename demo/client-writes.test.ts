@@ -1,0 +1,86 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { SqliteRowStore } from '#/core/database/row-store';
+import { HttpClient } from '#/core/http/http-client';
+import { useAddClient, useSetClientBlock, useUpdateClient } from '#/features/clients/data/use-client-writes';
+import {
+  useDeletePackageTemplate,
+  useSavePackageTemplate,
+  useSavePackageTemplateTranslation,
+} from '#/features/clients/data/use-package-template-writes';
+import { useAssignPackage, useRemovePackage } from '#/features/clients/data/use-package-writes';
+import { createClientsModule, draftOfTemplate } from '#/modules/clients';
+import { withContainer } from '#/testing/with-container';
+
+import { createDemoServer, type DemoServer } from './server';
+
+const NORTE = 'estudio-norte';
+
+let server: DemoServer;
+let clients: ReturnType<typeof createClientsModule>;
+
+beforeAll(async () => {
+  server = await createDemoServer();
+  const address = await server.listen();
+  const { accessToken } = server.sessions.start('staff', { sub: 'luis', companyId: NORTE });
+  const client = new HttpClient(address, { getValidAccessToken: async () => accessToken });
+  clients = createClientsModule({
+    staffHttpClient: client,
+    ledgerHttpClient: client,
+    rowStore: new SqliteRowStore(),
+  });
+});
+afterAll(() => server.close());
+
+function useWrites() {
+  return {
+    update: useUpdateClient(NORTE).mutateAsync,
+    add: useAddClient(NORTE).mutateAsync,
+    block: useSetClientBlock(NORTE).mutateAsync,
+    assign: useAssignPackage(NORTE).mutateAsync,
+    remove: useRemovePackage(NORTE).mutateAsync,
+    save: useSavePackageTemplate(NORTE).mutateAsync,
+    translate: useSavePackageTemplateTranslation(NORTE).mutateAsync,
+    erase: useDeletePackageTemplate(NORTE).mutateAsync,
+  };
+}
+
+test('a write fails when the server has not done it, and not when only its answer was lost', async () => {
+  const packages = await clients.syncClientPackagesUseCase.execute(NORTE);
+  const [cuts, hands, old] = await clients.syncPackageTemplatesUseCase.execute(NORTE);
+  await clients.syncClientsUseCase.execute(NORTE);
+  const { result } = renderHook(useWrites, withContainer(clients));
+  const { update, add, block, assign, remove, save, translate, erase } = result.current;
+  const [held] = packages;
+  const draft = draftOfTemplate(cuts!);
+  const writeAll = () =>
+    Promise.allSettled([
+      add({ name: ' Zoe  Paz ', phone: null, language: null }),
+      update({ clientId: 'ana', name: ' Anita ', language: 'fr' }),
+      block({ clientId: `${NORTE}-1`, blocked: true, reason: ' Late ' }),
+      block({ clientId: `${NORTE}-20`, blocked: false, reason: null }),
+      assign({ clientId: 'ana', template: hands!, startAt: null, endAt: null }),
+      remove({ clientId: held!.clientId, packageId: held!.id }),
+      save({ id: null, draft: { ...draft, name: 'New' } }),
+      save({ id: cuts!.id, draft: { ...draft, value: 35 } }),
+      translate({ id: hands!.id, language: 'en', name: 'Hands ' }),
+      erase(old!.id),
+    ]);
+  const writes = ['POST', 'PUT', 'DELETE'].map((method) => `${method} /api/admin/*`);
+  const treat = (treatment: object) => {
+    const lifts = writes.map((requests) => server.when(requests, treatment));
+    // The sync of the lists is a read.
+    lifts.push(server.when('POST /api/admin/catalog/sync', {}));
+    return () => lifts.forEach((lift) => lift());
+  };
+
+  const lift = treat({ status: 500 });
+  expect(new Set((await writeAll()).map(({ status }) => status))).toEqual(new Set(['rejected']));
+  lift();
+  treat({ isLost: true });
+  const outcomes = await writeAll();
+  expect(new Set(outcomes.map(({ status }) => status))).toEqual(new Set(['fulfilled']));
+  const added = server.world.walkIns.filter(({ name }) => name === 'Zoe Paz');
+  expect(outcomes[0]).toEqual({ status: 'fulfilled', value: added[0]?.id });
+  expect(added).toHaveLength(1);
+});

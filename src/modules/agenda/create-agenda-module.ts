@@ -50,7 +50,8 @@ export function createAgendaModule({
   staffSessionRepository,
   rowStore,
 }: Pick<Infrastructure, 'apiBaseUrl' | 'staffHttpClient' | 'staffSessionRepository' | 'rowStore'>) {
-  const agenda = new DeltaAgendaRepository(staffHttpClient, rowStore);
+  const calendarChanges = new SignalRCalendarChanges(apiBaseUrl, staffSessionRepository);
+  const agenda = new DeltaAgendaRepository(staffHttpClient, rowStore, calendarChanges);
   const bookings = new HttpAgendaBookingsRepository(staffHttpClient);
   const schedule = new HttpScheduleRepository(staffHttpClient);
   const filters = new LocalAgendaFilterStorage(new AsyncStorageLocalStorage());
@@ -90,6 +91,6 @@ export function createAgendaModule({
     getPricePreviewUseCase: new GetPricePreviewUseCase(bookings),
     createAgendaBookingUseCase: new CreateAgendaBookingUseCase(bookings),
     updateAgendaBookingUseCase: new UpdateAgendaBookingUseCase(bookings),
-    calendarChanges: new SignalRCalendarChanges(apiBaseUrl, staffSessionRepository),
+    calendarChanges,
   };
 }

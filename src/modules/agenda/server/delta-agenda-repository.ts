@@ -23,6 +23,8 @@ import {
 } from '#/modules/agenda/records/calendar-schemas';
 import type { AgendaBooking, CalendarLists, DayOff } from '#/modules/agenda/records/types';
 
+import type { SignalRCalendarChanges } from './signalr-calendar-changes';
+
 const PAGE_SIZE = 500;
 const BOOKINGS = rowSchema(AgendaBookingDtoSchema, ({ id }) => id);
 const DAY_OFFS = rowSchema(DayOffDtoSchema, ({ id }) => id);
@@ -37,6 +39,7 @@ export class DeltaAgendaRepository {
   constructor(
     private readonly http: Pick<StaffHttpClient, 'get' | 'post'>,
     private readonly store: SqliteRowStore,
+    private readonly changes: Pick<SignalRCalendarChanges, 'opened'>,
   ) {}
 
   getLocalBookings(owner: AgendaOwner, window: AgendaWindow): Promise<AgendaBooking[]> {
@@ -157,10 +160,15 @@ export class DeltaAgendaRepository {
         schema,
         ({ date }) => date,
         ({ from, to }, since, cursor) =>
-          this.http.post(path, { from, to, since, cursor, pageSize: PAGE_SIZE }, { companyId, reads: true }),
+          this.ask(path, { from, to, since, cursor, pageSize: PAGE_SIZE }, companyId),
       );
     known.set(name, collection);
     return collection;
+  }
+
+  private async ask(path: string, body: object, companyId: string): Promise<unknown> {
+    await this.changes.opened();
+    return this.http.post(path, body, { companyId, reads: true });
   }
 
   private bookingsOf(owner: AgendaOwner, clientId: string): PagedDeltaCollection<AgendaBooking> {
@@ -182,7 +190,7 @@ export class DeltaAgendaRepository {
     const lists =
       this.lists.get(companyId) ??
       new HashSyncedLists(this.store, `agenda:${companyId}:calendar-lists`, CALENDAR_LIST_SCHEMAS, (body) =>
-        this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
+        this.ask('/api/admin/catalog/sync', body, companyId),
       );
     this.lists.set(companyId, lists);
     return lists;

@@ -76,3 +76,29 @@ test('a connection that fails or is lost is tried until it is back; then anythin
   await jest.advanceTimersByTimeAsync(60_000);
   expect(start).toHaveBeenCalledTimes(1);
 });
+
+test('a sync waits for the first connection, but not for long; what it may have missed is read again', async () => {
+  const { changes, start } = hub();
+  await changes.opened();
+  let connect = () => {};
+  start.mockImplementation(() => new Promise((resolve) => (connect = resolve)));
+  const opened = jest.fn();
+  const listener = jest.fn();
+
+  const leave = changes.subscribe('salon', listener);
+  void changes.opened().then(opened);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(opened).not.toHaveBeenCalled();
+  connect();
+  await jest.advanceTimersByTimeAsync(0);
+  expect([opened.mock.calls.length, listener.mock.calls.length]).toEqual([1, 0]);
+  leave();
+
+  changes.subscribe('salon', listener);
+  void changes.opened().then(opened);
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect([opened.mock.calls.length, listener.mock.calls.length]).toEqual([2, 0]);
+  connect();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(listener.mock.calls).toEqual([[null]]);
+});

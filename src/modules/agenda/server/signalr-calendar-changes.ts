@@ -1,3 +1,4 @@
+import { atMost } from '#/core/at-most';
 import { accessTokenFactory, type TokenSource } from '#/core/sessions/access-token-factory';
 import type { SyncChange } from '#/core/sync/sync-engine';
 import { onReturnToApp } from '#/platform/on-return-to-app';
@@ -8,12 +9,14 @@ import { connectHub } from './connect-hub';
 type Listener = (change: SyncChange | null) => void;
 
 /** The last one stays, for as long as it takes: a device at the reception may stand there all day. */
-const RETRY_DELAYS_MS = [0, 2_000, 10_000, 30_000];
+const RETRY_DELAYS_MS = [0, 2_000, 5_000, 10_000];
+/** A sync waits no longer than this for the connection. */
+const MAX_OPENING_MS = 1_000;
 
 /** Tells of changes in a company's agenda, over one connection that lasts until the last listener leaves. */
 export class SignalRCalendarChanges {
   private readonly listeners = new Set<Listener>();
-  private connection: { companyId: string; end: () => void } | null = null;
+  private connection: { companyId: string; opening: Promise<unknown>; end: () => void } | null = null;
 
   constructor(
     private readonly apiBaseUrl: string,
@@ -28,11 +31,16 @@ export class SignalRCalendarChanges {
   subscribe(companyId: string, listener: Listener): () => void {
     if (this.connection?.companyId !== companyId) this.disconnect();
     this.listeners.add(listener);
-    this.connection ??= { companyId, end: this.keepConnected(companyId) };
+    this.connection ??= { companyId, ...this.keepConnected(companyId) };
     return () => {
       this.listeners.delete(listener);
       if (this.listeners.size === 0) this.disconnect();
     };
+  }
+
+  /** A sync that waits for this misses no change between its answer and the first notice. */
+  async opened(): Promise<void> {
+    await this.connection?.opening;
   }
 
   private disconnect(): void {
@@ -40,12 +48,13 @@ export class SignalRCalendarChanges {
     this.connection = null;
   }
 
-  private keepConnected(companyId: string): () => void {
+  private keepConnected(companyId: string): { opening: Promise<unknown>; end: () => void } {
     const validToken = accessTokenFactory(this.tokens, companyId);
     const connection = this.connect(
       `${this.apiBaseUrl}/hubs/calendar`,
       async () => (await validToken()) ?? '',
     );
+    const openingEnd = Date.now() + MAX_OPENING_MS;
     let isOver = false;
     let failures = 0;
     let retry: ReturnType<typeof setTimeout> | undefined;
@@ -58,7 +67,7 @@ export class SignalRCalendarChanges {
         return startLater();
       }
       // Changes were missed meanwhile.
-      if (failures > 0) this.notify(null);
+      if (failures > 0 || Date.now() >= openingEnd) this.notify(null);
       failures = 0;
     };
     const startLater = () => {
@@ -76,13 +85,13 @@ export class SignalRCalendarChanges {
       clearTimeout(retry);
       void start();
     });
-    void start();
-    return () => {
+    const end = () => {
       isOver = true;
       clearTimeout(retry);
       stopListening();
       connection.stop().catch(() => {});
     };
+    return { opening: atMost(MAX_OPENING_MS, start()), end };
   }
 
   private notify(change: SyncChange | null): void {

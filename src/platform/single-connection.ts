@@ -1,19 +1,23 @@
 import type { Database, SqlRunner } from './database.types';
-import { createSerialQueue } from './serial-queue';
 
 /**
- * A database over an engine with one connection. Every statement waits for an open transaction to end, so
- * that nobody outside it sees its uncommitted rows.
+ * A database over an engine with one connection, which takes statements in their order. Each waits for an open
+ * transaction to end, so that nobody outside it sees its uncommitted rows, but not for the answers to others.
  */
 export function singleConnection(engine: SqlRunner, remove: () => Promise<void>): Database {
-  const { run: inTurn } = createSerialQueue();
+  let lastAlone: Promise<unknown> = Promise.resolve();
+  const alone = (task: () => Promise<void>) => {
+    const done = lastAlone.then(task);
+    lastAlone = done.catch(() => {});
+    return done;
+  };
   return {
-    exec: (script) => inTurn(() => engine.exec(script)),
-    first: (sql, params) => inTurn(() => engine.first(sql, params)),
-    all: (sql, params) => inTurn(() => engine.all(sql, params)),
-    run: (sql, params) => inTurn(() => engine.run(sql, params)),
+    exec: (script) => lastAlone.then(() => engine.exec(script)),
+    first: (sql, params) => lastAlone.then(() => engine.first(sql, params)),
+    all: (sql, params) => lastAlone.then(() => engine.all(sql, params)),
+    run: (sql, params) => lastAlone.then(() => engine.run(sql, params)),
     transaction: (task) =>
-      inTurn(async () => {
+      alone(async () => {
         await engine.exec('BEGIN EXCLUSIVE');
         try {
           await task(engine);
@@ -23,6 +27,6 @@ export function singleConnection(engine: SqlRunner, remove: () => Promise<void>)
           throw error;
         }
       }),
-    remove: () => inTurn(remove),
+    remove: () => alone(remove),
   };
 }

@@ -58,7 +58,9 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
   const view = useAgendaDayView(filtered, initialDate);
   const { date, timeline } = view;
 
-  const mode = agendaDetailMode(windowClass, timeline.columns.length);
+  // As long as nobody knows how many columns there will be, nothing takes their room.
+  const isBlank = view.isPending && timeline.columns.length === 0;
+  const mode = isBlank ? 'screen' : agendaDetailMode(windowClass, timeline.columns.length);
   // On another day, or where details open elsewhere, it hides until people come back.
   const [selection, setSelection] = useState<{ id: string; date: string; mode: string } | null>(null);
   const selectedId = selection?.date === date && selection.mode === mode ? selection.id : null;

@@ -1,12 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { BusinessCard } from '#/ui/business/business-card';
+import { DayStepper } from '#/ui/business/day-stepper';
 import { SectionTitle } from '#/ui/business/section-title';
 import { longDayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
-import { IconButton } from '#/ui/kit/icon-button';
 import { TimeSlider } from '#/ui/time-slider/time-slider';
 
 import type { NewBookingForm } from './use-new-booking';
@@ -16,29 +16,18 @@ export function TimeChoice({ form }: { form: NewBookingForm }) {
   const t = useT();
   const language = useLanguage();
   const { date, bar, isChaining, startBlocked } = form;
+  const day = longDayLabel(date, language);
   return (
     <>
       <SectionTitle title={t('quorvane.agenda.new.when')} />
       <BusinessCard>
-        <View style={styles.day}>
-          {!isChaining && (
-            <IconButton
-              icon="chevron-back"
-              label={t('quorvane.agenda.previous-day')}
-              onPress={() => form.shiftDate(-1)}
-            />
-          )}
-          <AppText bold aria-live="polite" style={styles.date}>
-            {longDayLabel(date, language)}
+        {isChaining ? (
+          <AppText bold style={styles.day}>
+            {day}
           </AppText>
-          {!isChaining && (
-            <IconButton
-              icon="chevron-forward"
-              label={t('quorvane.agenda.next-day')}
-              onPress={() => form.shiftDate(1)}
-            />
-          )}
-        </View>
+        ) : (
+          <DayStepper value={date} onChange={form.chooseDate} text={day} testID="new-booking-day" />
+        )}
         {bar ? (
           <TimeSlider
             bar={bar}
@@ -60,7 +49,4 @@ export function TimeChoice({ form }: { form: NewBookingForm }) {
   );
 }
 
-const styles = StyleSheet.create({
-  day: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  date: { flex: 1, textAlign: 'center' },
-});
+const styles = StyleSheet.create({ day: { textAlign: 'center' } });

@@ -24,7 +24,7 @@ import {
   startConflicts,
   timeBar,
 } from '#/modules/agenda';
-import { monthOf, shiftDate } from '#/ui/format/calendar';
+import { monthOf } from '#/ui/format/calendar';
 import { toMinutes, toTime } from '#/ui/format/times';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
@@ -141,7 +141,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     serviceId,
     chooseService: setServiceId,
     date,
-    shiftDate: (days: number) => setTime({ date: shiftDate(date, days), startTime: null }),
+    chooseDate: (chosen: string) => setTime({ date: chosen, startTime: null }),
     /** The day's bookings may be old, or missing. */
     isOffline: isSyncFailed,
     bar,

@@ -24,6 +24,8 @@ export interface LocalFirstOptions<Data> {
   enabled?: boolean;
   /** Milliseconds between syncs while the screen is shown. */
   refetchInterval?: number;
+  /** Notices say when to sync again (`useSyncTarget`), also when people return to the app. */
+  followsNotices?: boolean;
   /** What is empty waits for the sync instead of being shown; by default an empty list. */
   isEmpty?: (data: Data) => boolean;
 }
@@ -36,7 +38,12 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
   queryKey: QueryKey,
   localRead: () => Promise<Data | null>,
   sync: () => Promise<Data | null>,
-  { enabled = true, refetchInterval, isEmpty = isEmptyList }: LocalFirstOptions<Data> = {},
+  {
+    enabled = true,
+    refetchInterval,
+    followsNotices = false,
+    isEmpty = isEmptyList,
+  }: LocalFirstOptions<Data> = {},
 ): LocalFirstResult<Data> {
   // The rows are in the database already: no second copy among the stored query results.
   const meta = { persist: false };
@@ -58,6 +65,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     staleTime: 0,
     refetchOnMount: 'always',
     refetchInterval,
+    refetchOnWindowFocus: !followsNotices,
     enabled: enabled && local.isFetched,
     structuralSharing: shareRows,
     meta,

@@ -18,7 +18,7 @@ export function useCompanyModulesSync(companyId: string | null): void {
     ['company-modules', companyId],
     () => getLocalCompanyModulesUseCase.execute(companyId ?? ''),
     () => syncCompanyModulesUseCase.execute(companyId ?? ''),
-    { enabled },
+    { enabled, followsNotices: true },
   );
   useSyncTarget(COMPANY_MODULES_COLLECTION, ALWAYS, refetch, enabled);
 

@@ -44,6 +44,8 @@ export function useBookingDetail({ owner }: AgendaAccess, bookingId: string): Sh
     queryKey,
     queryFn: () => getBookingDetailUseCase.execute(owner.companyId, bookingId),
     staleTime: 0,
+    // The notices' business, as below.
+    refetchOnWindowFocus: false,
     retry: (count, failure) => count < 2 && !isBookingGone(failure),
     meta: { persist: false },
   });

@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { SqliteRowStore } from '#/core/database/row-store';
@@ -86,6 +87,24 @@ test('a change shows after one request, and after none when something else has s
   await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'found', 'today', 'told']));
   await syncEngine.flush();
   expect(requests).toHaveBeenCalledTimes(3);
+});
+
+test('people who return to the app have what they see synced once', async () => {
+  const { result } = renderHook(
+    () => {
+      useAgendaRealtime('salon');
+      return useAgendaBookings(owner, march);
+    },
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current.data).toHaveLength(2));
+  focusManager.setFocused(false);
+  focusManager.setFocused(true);
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  book('new', '2026-03-02');
+  tell(null);
+  await waitFor(() => expect(result.current.data).toHaveLength(3));
+  expect(requests).toHaveBeenCalledTimes(2);
 });
 
 test('no month is lost where another today counts', async () => {

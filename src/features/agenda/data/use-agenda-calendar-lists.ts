@@ -16,6 +16,7 @@ export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalF
     [...agendaKey(companyId), 'calendar-lists', weeklyClosures, artists, hours, absenceTypes, services],
     () => getLocalCalendarListsUseCase.execute(companyId),
     () => syncCalendarListsUseCase.execute(companyId, context),
+    { followsNotices: true },
   );
   useSyncTarget(AGENDA_COLLECTIONS.weeklyClosures, ALWAYS, lists.refetch, weeklyClosures);
   useSyncTarget(AGENDA_COLLECTIONS.workOverrides, ALWAYS, lists.refetch, weeklyClosures);

@@ -32,7 +32,7 @@ export function useWindowRows<Row extends { id: string }>(
       return since === null ? (client.getQueryData<Row[]>(queryKey) ?? join(stored)) : join(stored);
     },
     async () => join(await Promise.all(windows.map(sync))),
-    { enabled },
+    { enabled, followsNotices: true },
   );
   useSyncTarget(collection, heldSince, rows.refetch, enabled);
   return rows;

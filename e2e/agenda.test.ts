@@ -38,6 +38,8 @@ test("a day's work: a visit is booked, goes on, is moved, marked and deleted, an
   await expect(page.getByTestId('new-booking-time-value')).toHaveText('10:00 – 10:45');
   await expect(page.getByTestId('new-booking-price')).toContainText('45.000');
   await page.getByTestId('new-booking-save').click();
+  await expect(page.getByTestId('new-booking-done')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Nueva cita' })).toBeVisible();
   await page.getByTestId('new-booking-add-another').click();
   await expect(page.getByRole('heading', { name: 'Otro servicio de la visita' })).toBeVisible();
   const [cut] = visit();

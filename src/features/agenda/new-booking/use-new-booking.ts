@@ -115,9 +115,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
         booking: { ...booking, clientId: client.id, promotionRuleIds },
         bookingGroupId,
       });
-      if (!made) return;
-      setCreated(made);
-      setBookingGroupId(made.bookingGroupId);
+      if (made) setCreated(made);
     } catch (error) {
       if (error instanceof ScheduleConflictError) setTime({ date, startTime: null });
       showAgendaFailure(error, reasonOf(error));
@@ -161,9 +159,11 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     created,
     /** Goes on with the visit, right after what was booked. */
     addAnother() {
+      if (!created) return;
+      setBookingGroupId(created.bookingGroupId);
       setServiceId(null);
       setDescription('');
-      setTime({ date, startTime: created?.endTime ?? null });
+      setTime({ date, startTime: created.endTime });
       setCreated(null);
     },
   };

@@ -89,4 +89,12 @@ test('a wide window shows a booking beside few artists, and over many', async ({
   await page.getByTestId('agenda-today').click();
   await expect(dock!).toContainText(client);
   await expect(page).toHaveURL('/agenda-day');
+
+  // The day outlasts the page.
+  await page.getByTestId('agenda-next-day').click();
+  await expect(page).toHaveURL(/date=/);
+  const title = page.getByRole('heading', { level: 1 });
+  const tomorrow = (await title.textContent())!;
+  await page.reload();
+  await expect(title).toHaveText(tomorrow);
 });

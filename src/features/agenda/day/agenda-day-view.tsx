@@ -1,5 +1,5 @@
-import { type Href, useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type Href, useNavigation, useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -35,7 +35,7 @@ import { useAgendaDayView } from './use-agenda-day-view';
 
 interface AgendaDayViewProps {
   access: AgendaAccess;
-  /** The first to be shown. */
+  /** The one of the address: the first to be shown. */
   initialDate: string;
 }
 
@@ -56,7 +56,13 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
 
   const { filter, setFilter, artists, typesOffered, filtered, active } = useAgendaFilter(access);
   const view = useAgendaDayView(filtered, initialDate);
-  const { date, timeline } = view;
+  const { date, isToday, timeline } = view;
+
+  // So that a page that is loaded again shows the same day.
+  const navigation = useNavigation<{ setParams: (parameters: { date?: string }) => void }>();
+  useEffect(() => {
+    if (date !== initialDate) navigation.setParams({ date: isToday ? undefined : date });
+  }, [date, initialDate, isToday, navigation]);
 
   // As long as nobody knows how many columns there will be, nothing takes their room.
   const isBlank = view.isPending && timeline.columns.length === 0;
@@ -111,7 +117,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
         onChange={setFilter}
         onClose={closeSheet}
       />
-      <DayNavigation isToday={view.isToday} onShift={view.shift} onToday={view.goToday} />
+      <DayNavigation isToday={isToday} onShift={view.shift} onToday={view.goToday} />
       {view.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
       {view.isError ? (
         <Notice text={t('quorvane.agenda.load-failed')} onRetry={view.refresh} />
@@ -125,7 +131,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
               timeline={timeline}
               columns={view.columns}
               ownEmployeeId={view.ownEmployeeId}
-              isToday={view.isToday}
+              isToday={isToday}
               nowMinutes={view.nowMinutes}
               isPending={view.isPending}
               serviceName={view.serviceName}

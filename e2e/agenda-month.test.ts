@@ -45,6 +45,27 @@ test('a month leads to its days and their bookings, by keyboard too, as far as t
   await expect(day).toHaveAccessibleName(longDayLabel(date, 'es'));
   await page.reload();
   await expect(page.getByTestId('agenda-filter-active')).toBeVisible();
+
+  // The day hides the same; where one looks for another day, nothing is hidden.
+  await page.getByTestId('agenda-next-month').click();
+  await day.click();
+  await expect(page.getByTestId('agenda-column-ines')).toBeVisible();
+  await expect(page.getByTestId('agenda-column-marta')).toBeHidden();
+  await page.getByTestId('agenda-day-title').click();
+  await expect(page.getByTestId('agenda-jump-sheet').getByTestId(`agenda-day-${date}`)).toHaveAccessibleName(
+    `${longDayLabel(date, 'es')}. Citas`,
+  );
+  await page.getByTestId('agenda-jump-sheet').getByTestId('agenda-today').click();
+  await expect(page.getByTestId('agenda-day-title')).toHaveAccessibleName(longDayLabel(inDays(0), 'es'));
+});
+
+test('a month that can not be read is not called empty', async ({ page, server, returnAs }) => {
+  const lift = server.when('POST /api/admin/bookings/sync', { status: 503 });
+  await returnAs('marta', { companyId: 'estudio-norte', path: '/agenda' });
+  await expect(page.getByRole('alert')).toContainText('No pudimos cargar la agenda.');
+  lift();
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await expect(page.getByTestId(/^agenda-booking-/).first()).toBeVisible();
 });
 
 test('a swipe to the side shows another month; anything less or slanted does not', async ({

@@ -1,4 +1,4 @@
-import { type Href, useNavigation, useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -106,7 +106,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
       <DayTopBar
         title={longDayLabel(date, language)}
         onPressTitle={() => setOpenSheet('date')}
-        onOpenMonth={() => router.push('/agenda' as Href)}
+        onOpenMonth={() => router.push('/agenda')}
         right={<FilterButton active={active} onPress={() => setOpenSheet('filter')} />}
       />
       <AgendaFilterSheet

@@ -1,4 +1,4 @@
-import { type Href, Redirect } from 'expo-router';
+import { Redirect } from 'expo-router';
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
@@ -23,7 +23,7 @@ interface AgendaEditScreenProps {
 
 export function AgendaEditScreen({ id, date }: AgendaEditScreenProps) {
   const access = useAgendaAccess();
-  if (!access || !id) return <Redirect href={'/agenda' as Href} />;
+  if (!access || !id) return <Redirect href={'/agenda'} />;
   return <AgendaEditView access={access} id={id} date={dateParameter(date)} />;
 }
 
@@ -34,7 +34,7 @@ function AgendaEditView({ access, id, date }: { access: AgendaAccess; id: string
   const [wasOpen, setWasOpen] = useState(false);
   if (status === 'ready' && !wasOpen) setWasOpen(true);
 
-  if (status === 'locked' && !wasOpen) return <Redirect href={'/agenda' as Href} />;
+  if (status === 'locked' && !wasOpen) return <Redirect href={'/agenda'} />;
   if (status === 'ready' && start) return <AgendaNewBooking access={access} start={start} />;
   const missingText = isOffline ? 'quorvane.agenda.load-failed' : 'quorvane.agenda.not-found';
   return (

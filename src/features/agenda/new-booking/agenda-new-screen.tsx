@@ -1,4 +1,4 @@
-import { type Href, Redirect } from 'expo-router';
+import { Redirect } from 'expo-router';
 
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useDeviceDate } from '#/features/agenda/data/use-device-date';
@@ -17,9 +17,5 @@ export function AgendaNewScreen(parameters: NewBookingParameters) {
   const isAllowed = start.bookingGroupId
     ? !isNobody(bookableEmployees(session, companyId))
     : canCreateBookings(session, companyId);
-  return isAllowed ? (
-    <AgendaNewBooking access={access} start={start} />
-  ) : (
-    <Redirect href={'/agenda' as Href} />
-  );
+  return isAllowed ? <AgendaNewBooking access={access} start={start} /> : <Redirect href={'/agenda'} />;
 }

@@ -97,4 +97,12 @@ test('a wide window shows a booking beside few artists, and over many', async ({
   const tomorrow = (await title.textContent())!;
   await page.reload();
   await expect(title).toHaveText(tomorrow);
+
+  // No booking stays under the button.
+  await expect(async () => {
+    await page.getByTestId('agenda-timeline').evaluate((day) => (day.scrollTop = day.scrollHeight));
+    const column = (await page.getByTestId('agenda-column-marta').boundingBox())!;
+    const button = (await page.getByTestId('agenda-new-booking').boundingBox())!;
+    expect(column.y + column.height).toBeLessThanOrEqual(button.y);
+  }).toPass();
 });

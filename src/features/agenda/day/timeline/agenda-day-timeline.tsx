@@ -94,6 +94,7 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
           ref={scroller}
           scrollEnabled={!isZooming}
           showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.scrolled}
           {...(!isZooming && collapseOnScroll)}
           testID="agenda-timeline"
         >
@@ -134,6 +135,8 @@ const useStyles = makeStyles((colors) => ({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.border,
   },
+  // Lets the end of the day out from under the button that adds to it.
+  scrolled: { paddingBottom: 72 },
   row: { flexDirection: 'row' },
   shared: { flex: 1 },
   body: { flex: 1, marginLeft: GUTTER_WIDTH },

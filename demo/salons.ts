@@ -8,8 +8,10 @@ import { inDays } from './schedule';
 const ARTIST_RIGHTS = [
   Permission.BookingsReadOwn,
   Permission.BookingsUpdateOwn,
+  Permission.HolidaysRead,
   Permission.HolidaysCreateOwn,
   Permission.HolidaysDeleteOwn,
+  Permission.WeeklyClosuresRead,
 ];
 
 const SQUAD_RIGHTS = [

@@ -1,5 +1,7 @@
 import type { CDPSession } from '@playwright/test';
 
+import { inDays } from '../demo/schedule';
+import { monthOf, monthRange } from '../src/ui/format/calendar';
 import { expect, test } from './test';
 
 type Point = readonly [x: number, y: number];
@@ -105,4 +107,17 @@ test('a wide window shows a booking beside few artists, and over many', async ({
     const button = (await page.getByTestId('agenda-new-booking').boundingBox())!;
     expect(column.y + column.height).toBeLessThanOrEqual(button.y);
   }).toPass();
+});
+
+test('a phone on its side leads to the last of the month too', async ({ page, returnAs }) => {
+  await page.setViewportSize({ width: 667, height: 375 });
+  await returnAs('luis', { companyId: 'estudio-norte', path: '/agenda-day' });
+  await page.getByTestId('agenda-filter').click();
+  await page.getByTestId('agenda-filter-done').click();
+  await page.getByTestId('agenda-day-title').click();
+  await expect(page.getByTestId('agenda-jump-close')).toBeInViewport({ ratio: 1 });
+  const { to: last } = monthRange(monthOf(inDays(0)));
+  await page.getByTestId(`agenda-day-${last}`).click();
+  await expect(page.getByTestId('agenda-jump-sheet')).toBeHidden();
+  await expect(page).toHaveURL(last === inDays(0) ? '/agenda-day' : `/agenda-day?date=${last}`);
 });

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
@@ -60,51 +60,53 @@ export function AgendaFilterSheet(props: AgendaFilterSheetProps) {
           testID="agenda-filter-clear"
         />
       </View>
-      {artists.length > 0 && (
-        <>
-          <SectionTitle title={t('quorvane.agenda.filter.artists')} />
-          <SideScroller style={styles.scroller} contentContainerStyle={styles.chips}>
-            <Chip
-              label={t('quorvane.agenda.filter.all')}
-              selected={filter.artists === null}
-              onPress={() => onChange({ ...filter, artists: null })}
-              testID="agenda-filter-all"
-            />
-            {artists.map(({ id, name, color }) => (
+      <ScrollView style={styles.body} contentContainerStyle={styles.sections}>
+        {artists.length > 0 && (
+          <>
+            <SectionTitle title={t('quorvane.agenda.filter.artists')} />
+            <SideScroller style={styles.scroller} contentContainerStyle={styles.chips}>
               <Chip
-                key={id}
-                label={name ?? t('quorvane.agenda.artist')}
-                color={color}
-                selected={chosen.includes(id)}
-                onPress={() => toggleArtist(id)}
-                testID={`agenda-filter-artist-${id}`}
+                label={t('quorvane.agenda.filter.all')}
+                selected={filter.artists === null}
+                onPress={() => onChange({ ...filter, artists: null })}
+                testID="agenda-filter-all"
               />
-            ))}
-          </SideScroller>
-        </>
-      )}
-      {showTypes && (
-        <>
-          <SectionTitle title={t('quorvane.agenda.filter.show')} />
-          <BusinessCard rows>
-            {TYPES.map(({ type, label, color, testID }) => (
-              <BusinessRow
-                key={type}
-                title={t(label)}
-                left={<View style={[styles.dot, { backgroundColor: calendar[color] }]} />}
-                right={
-                  <Switch
-                    label={t(label)}
-                    value={filter.types.includes(type)}
-                    onChange={(isShown) => toggleType(type, isShown)}
-                    testID={testID}
-                  />
-                }
-              />
-            ))}
-          </BusinessCard>
-        </>
-      )}
+              {artists.map(({ id, name, color }) => (
+                <Chip
+                  key={id}
+                  label={name ?? t('quorvane.agenda.artist')}
+                  color={color}
+                  selected={chosen.includes(id)}
+                  onPress={() => toggleArtist(id)}
+                  testID={`agenda-filter-artist-${id}`}
+                />
+              ))}
+            </SideScroller>
+          </>
+        )}
+        {showTypes && (
+          <>
+            <SectionTitle title={t('quorvane.agenda.filter.show')} />
+            <BusinessCard rows>
+              {TYPES.map(({ type, label, color, testID }) => (
+                <BusinessRow
+                  key={type}
+                  title={t(label)}
+                  left={<View style={[styles.dot, { backgroundColor: calendar[color] }]} />}
+                  right={
+                    <Switch
+                      label={t(label)}
+                      value={filter.types.includes(type)}
+                      onChange={(isShown) => toggleType(type, isShown)}
+                      testID={testID}
+                    />
+                  }
+                />
+              ))}
+            </BusinessCard>
+          </>
+        )}
+      </ScrollView>
       <BusinessButton
         title={t('quorvane.common.done')}
         icon={<Ionicons name="checkmark" size={20} color={onPrimary} />}
@@ -132,7 +134,9 @@ const TYPES = [
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
-  // To the edges of the sheet.
+  // Both to the edges of the sheet.
+  body: { flexGrow: 0, marginHorizontal: -spacing.lg },
+  sections: { gap: spacing.md, paddingHorizontal: spacing.lg },
   scroller: { marginHorizontal: -spacing.lg },
   chips: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: 5 },
   dot: { width: 10, height: 10, borderRadius: radii.pill },

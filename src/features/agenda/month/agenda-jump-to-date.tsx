@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useCompanyClock } from '#/modules/accounts';
@@ -6,6 +7,7 @@ import type { AgendaAccess } from '#/modules/agenda';
 import { BusinessButton } from '#/ui/business/business-button';
 import { monthOf, shiftMonth } from '#/ui/format/calendar';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
+import { spacing } from '#/ui/theme/scales';
 
 import { AgendaMonthCalendar } from './agenda-month-calendar';
 import { useMonthDots } from './use-month-dots';
@@ -31,7 +33,9 @@ export function AgendaJumpToDate({ visible, onClose, ...calendar }: AgendaJumpTo
       onClose={onClose}
       testID="agenda-jump-sheet"
     >
-      <JumpCalendar {...calendar} />
+      <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+        <JumpCalendar {...calendar} />
+      </ScrollView>
       <BusinessButton
         variant="secondary"
         title={t('quorvane.common.close')}
@@ -60,3 +64,9 @@ function JumpCalendar({ access, date, onPick }: JumpCalendarProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // To the edges of the sheet, so that no focus ring is cut off.
+  body: { flexGrow: 0, marginHorizontal: -spacing.lg },
+  content: { paddingHorizontal: spacing.lg, paddingVertical: 2 },
+});

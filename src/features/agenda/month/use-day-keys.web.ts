@@ -23,7 +23,8 @@ export function useDayKeys(month: YearMonth, selectedDate: string, onMonthChange
       onKeyDown(event: KeyboardEvent<HTMLElement>) {
         const day = daysOf(grid.current).indexOf(event.target as HTMLElement);
         const to = dateFrom(shiftDate(from, day), event.key);
-        if (!to) return;
+        // With another key, they are the browser's: back, or to its next tab.
+        if (!to || event.altKey || event.ctrlKey || event.metaKey) return;
         event.preventDefault();
         setMove({ to });
         if (!isShown(to)) onMonthChange(to < from ? -1 : 1);

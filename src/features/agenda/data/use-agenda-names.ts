@@ -30,7 +30,9 @@ export function useAgendaNames(access: AgendaAccess): AgendaNames {
     ...(lists?.artists ?? []),
   ];
   const artists = new Map(everybody.map((artist) => [artist.id, artist]));
-  const services = new Map(catalog?.services.map(({ id, name }) => [id, name]));
+  // The agenda's own list is there sooner.
+  const named = [...(lists?.services ?? []), ...(catalog?.services ?? [])];
+  const services = new Map(named.map(({ id, name }) => [id, name]));
   return {
     artist(id) {
       const known = artists.get(id);

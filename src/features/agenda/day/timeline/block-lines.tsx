@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet } from 'react-native';
 
 import { Text } from '#/ui/kit/text';
-import { makeStyles } from '#/ui/theme/make-styles';
+import type { Palette } from '#/ui/theme/palette';
 
 export interface BlockLinesProps {
   client: string;
@@ -9,19 +10,22 @@ export interface BlockLinesProps {
   /** Of a link behind the client, for a visit of several bookings. */
   linkColor: string | null;
   others: string[];
+  colors: Palette;
 }
 
 /** As many lines as have room for their whole height, each cut at the end. */
-export function BlockLines({ client, isStruck, linkColor, others }: BlockLinesProps) {
-  const styles = useStyles();
+export function BlockLines({ client, isStruck, linkColor, others, colors }: BlockLinesProps) {
   return (
     <>
-      <Text numberOfLines={1} style={[styles.line, styles.client, isStruck && styles.struck]}>
+      <Text
+        numberOfLines={1}
+        style={[styles.line, styles.client, { color: colors.text }, isStruck && styles.struck]}
+      >
         {client}
         {linkColor && <Ionicons name="link" size={11} color={linkColor} />}
       </Text>
       {others.map((text) => (
-        <Text key={text} numberOfLines={1} style={styles.line}>
+        <Text key={text} numberOfLines={1} style={[styles.line, { color: colors.textBody }]}>
           {text}
         </Text>
       ))}
@@ -29,8 +33,8 @@ export function BlockLines({ client, isStruck, linkColor, others }: BlockLinesPr
   );
 }
 
-const useStyles = makeStyles((colors) => ({
-  line: { width: '100%', paddingRight: 4, fontSize: 11, lineHeight: 14, color: colors.textBody },
-  client: { fontSize: 12, fontWeight: '700', color: colors.text },
+const styles = StyleSheet.create({
+  line: { width: '100%', paddingRight: 4, fontSize: 11, lineHeight: 14 },
+  client: { fontSize: 12, fontWeight: '700' },
   struck: { textDecorationLine: 'line-through' },
-}));
+});

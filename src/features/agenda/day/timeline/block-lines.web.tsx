@@ -1,14 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 
-import { useColors } from '#/ui/theme/use-colors';
-
 import type { BlockLinesProps } from './block-lines';
 
 const LINK = String.fromCodePoint(Ionicons.glyphMap.link as number);
 
 /** One text of several lines: with an element for each, a full day takes the browser twice as long to draw. */
-export function BlockLines({ client, isStruck, linkColor, others }: BlockLinesProps) {
-  const colors = useColors();
+export function BlockLines({ client, isStruck, linkColor, others, colors }: BlockLinesProps) {
   return (
     <div style={{ ...text, color: colors.textBody }}>
       <span style={{ ...title, color: colors.text, textDecoration: isStruck ? 'line-through' : undefined }}>

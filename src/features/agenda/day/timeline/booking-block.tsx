@@ -1,46 +1,41 @@
 import { memo } from 'react';
-import type { DimensionValue, ViewStyle } from 'react-native';
+import { type DimensionValue, StyleSheet, type ViewStyle } from 'react-native';
 
-import { useT } from '#/core/texts/use-t';
 import { bookingStatusIcon, withStatusIcon } from '#/features/agenda/data/booking-status-icon';
 import type { TimelineBlock } from '#/modules/agenda';
 import { Pressable } from '#/ui/kit/pressable';
-import { makeStyles } from '#/ui/theme/make-styles';
-import { useColors } from '#/ui/theme/use-colors';
+import type { Palette } from '#/ui/theme/palette';
 
 import { BlockLines } from './block-lines';
 
-interface BookingBlockProps extends Omit<TimelineBlock, 'column' | 'start' | 'end'> {
+interface BookingBlockProps extends Omit<TimelineBlock, 'column' | 'start' | 'end' | 'visitSize'> {
   top: DimensionValue;
   bottom: DimensionValue;
   /** The artist's. */
   color: string;
   serviceName: string | null;
-  isCharged: boolean;
+  statusLabel: string;
+  /** Null while nothing has been paid. */
+  chargedLabel: string | null;
+  /** For one of several services of a visit. */
+  visitLabel: string | null;
+  colors: Palette;
   onOpen: (bookingId: string) => void;
 }
 
 const CORNER = 6;
 
-/** There may be a hundred of them: each is drawn again only when something of its own changes. */
+/**
+ * There may be a hundred of them: each is drawn again only when something of its own changes, and what they share is
+ * handed to them.
+ */
 export const BookingBlock = memo(function BookingBlock(props: BookingBlockProps) {
-  const { booking, lane, lanes, visitSize, joinsPrevious, joinsNext } = props;
-  const { top, bottom, color, serviceName, isCharged, onOpen } = props;
+  const { booking, lane, lanes, joinsPrevious, joinsNext, top, bottom, color, colors, onOpen } = props;
+  const { serviceName, statusLabel, chargedLabel, visitLabel } = props;
   const { id, clientName, startTime, endTime, status } = booking;
-  const t = useT();
-  const styles = useStyles();
-  const { calendar } = useColors();
   const isCancelled = status === 'cancelled';
-  const statusLabel = t(`quorvane.agenda.status.${status}`);
   const time = `${startTime} – ${endTime}`;
-  const label = [
-    time,
-    clientName,
-    serviceName,
-    statusLabel,
-    isCharged && t('quorvane.agenda.charge.has-charge'),
-    visitSize > 1 && t('quorvane.agenda.visit-services', { n: visitSize }),
-  ];
+  const label = [time, clientName, serviceName, statusLabel, chargedLabel, visitLabel];
   return (
     <Pressable
       aria-label={label.filter(Boolean).join(', ')}
@@ -60,22 +55,23 @@ export const BookingBlock = memo(function BookingBlock(props: BookingBlockProps)
           borderBottomStartRadius: joinsNext ? 0 : CORNER,
           borderBottomEndRadius: joinsNext ? 0 : CORNER,
           borderLeftColor: color,
-          backgroundColor: calendar.status[status === 'no-show' ? 'noShow' : status],
+          backgroundColor: colors.calendar.status[status === 'no-show' ? 'noShow' : status],
         },
         isCancelled && styles.cancelled,
       ]}
     >
       <BlockLines
-        client={withStatusIcon(clientName, bookingStatusIcon(status, isCharged))}
+        client={withStatusIcon(clientName, bookingStatusIcon(status, chargedLabel !== null))}
         isStruck={isCancelled}
-        linkColor={visitSize > 1 ? color : null}
+        linkColor={visitLabel && color}
+        colors={colors}
         others={[serviceName, statusLabel, time].filter((line) => line !== null)}
       />
     </Pressable>
   );
 });
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   block: {
     position: 'absolute',
     minWidth: 0,
@@ -91,4 +87,4 @@ const useStyles = makeStyles(() => ({
     ...({ contain: 'strict' } as ViewStyle),
   },
   cancelled: { opacity: 0.6 },
-}));
+});

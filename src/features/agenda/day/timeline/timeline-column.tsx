@@ -6,6 +6,7 @@ import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
 import type { DayTimeline, TimelineBand } from '#/modules/agenda';
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { useColors } from '#/ui/theme/use-colors';
 
 import { AbsenceBand } from './absence-band';
 import { BookingBlock } from './booking-block';
@@ -36,6 +37,7 @@ export function TimelineColumn(props: TimelineColumnProps) {
   const { axis, blocks, absences } = timeline;
   const t = useT();
   const styles = useStyles();
+  const colors = useColors();
 
   const pressFreeTime = ({ nativeEvent }: GestureResponderEvent) => {
     // Browsers have another name for it.
@@ -72,7 +74,7 @@ export function TimelineColumn(props: TimelineColumnProps) {
         <View style={styles.lanes}>
           {blocks
             .filter(({ column }) => column === index)
-            .map(({ booking, start, end, column: _column, ...block }) => (
+            .map(({ booking, start, end, column: _column, visitSize, ...block }) => (
               <BookingBlock
                 key={booking.id}
                 {...block}
@@ -80,7 +82,10 @@ export function TimelineColumn(props: TimelineColumnProps) {
                 booking={booking}
                 color={artist.color}
                 serviceName={serviceName(booking.serviceId)}
-                isCharged={chargedIds.has(booking.id)}
+                statusLabel={t(`quorvane.agenda.status.${booking.status}`)}
+                chargedLabel={chargedIds.has(booking.id) ? t('quorvane.agenda.charge.has-charge') : null}
+                visitLabel={visitSize > 1 ? t('quorvane.agenda.visit-services', { n: visitSize }) : null}
+                colors={colors}
                 onOpen={onOpenBooking}
               />
             ))}

@@ -1,6 +1,6 @@
 import { captureError } from '#/core/monitoring';
 import { repeatOwedWipe } from '#/core/query/clear-user-data';
-import { useSessionStore } from '#/core/sessions/session-store';
+import { showSession } from '#/core/sessions/show-session';
 import { bundledSnapshot } from '#/core/texts/bundled-snapshot';
 import { useI18nStore } from '#/core/texts/i18n-store';
 import { pickLanguage } from '#/core/texts/language';
@@ -26,8 +26,7 @@ export async function startUp(container: Services): Promise<void> {
     }),
     readSessions(container),
   ]);
-  const session = sessionRepository.getCurrentSession();
-  useSessionStore.getState().setSession(session !== null, session?.clientName ?? null);
+  showSession(sessionRepository);
   useI18nStore.getState().setLanguage(texts.language);
   useI18nStore.getState().setDictionary(texts.dictionary, texts.syncedAt);
 }

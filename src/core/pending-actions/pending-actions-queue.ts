@@ -1,3 +1,4 @@
+import { compareTexts } from '#/core/compare-texts';
 import { localDataGeneration, PersonLeftError } from '#/core/data-generation';
 import { requestStart, type SqliteRowStore } from '#/core/database/row-store';
 
@@ -100,6 +101,5 @@ function rowId(action: PendingAction): string {
 }
 
 function byQueueOrder(a: PendingAction, b: PendingAction): number {
-  if (a.queuedAt !== b.queuedAt) return a.queuedAt < b.queuedAt ? -1 : 1;
-  return a.id < b.id ? -1 : 1;
+  return compareTexts(a.queuedAt, b.queuedAt) || compareTexts(a.id, b.id);
 }

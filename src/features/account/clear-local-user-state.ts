@@ -6,7 +6,7 @@ import { clearUserData } from '#/core/query/clear-user-data';
 import { useAccountsStore } from '#/modules/accounts';
 import { clearAlerts } from '#/ui/kit/show-alert';
 
-import { showSession } from './show-session';
+import { showSession } from '#/core/sessions/show-session';
 
 /** Every store that holds something of the user in memory. */
 const userStores: { getState(): { reset(): void } }[] = [useAccountsStore];

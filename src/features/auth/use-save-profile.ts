@@ -1,6 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { settleWrite } from '#/core/query/settle-write';
-import { showSession } from '#/features/account/show-session';
+import { showSession } from '#/core/sessions/show-session';
 
 /** Gives what saves the name and the phone, and shows the name as that of the session. */
 export function useSaveProfile(): (profile: { name: string; phone: string }) => Promise<void> {

@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import { showSession } from '#/features/account/show-session';
+import { showSession } from '#/core/sessions/show-session';
 import { clearFormerUserData } from '#/core/query/clear-user-data';
 
 /** Signs in by the way given, which answers false when the server refuses it. */

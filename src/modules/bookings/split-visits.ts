@@ -1,3 +1,4 @@
+import { compareTexts } from '#/core/compare-texts';
 import { toIsoDate } from '#/ui/format/calendar';
 
 import type { Visit } from './schemas';
@@ -20,7 +21,5 @@ export function recentHistory(past: readonly Visit[], limit = MAX_HISTORY_VISITS
 }
 
 function compareStarts(a: Visit, b: Visit): number {
-  const [first, second] = [a.date + a.startTime, b.date + b.startTime];
-  if (first === second) return 0;
-  return first < second ? -1 : 1;
+  return compareTexts(a.date + a.startTime, b.date + b.startTime);
 }

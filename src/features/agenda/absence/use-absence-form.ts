@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { compareTexts } from '#/core/compare-texts';
 import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
 import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
 import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
@@ -130,7 +131,7 @@ export function useAbsenceForm(access: AgendaAccess, start: AbsenceStart, existi
     description,
     setDescription: (text: string) => change({ description: text }),
     conflicts: conflicts
-      .sort((a, b) => a.date.localeCompare(b.date) || a.startTime.localeCompare(b.startTime))
+      .sort((a, b) => compareTexts(a.date, b.date) || compareTexts(a.startTime, b.startTime))
       .map((booking) => ({ ...booking, artistName: artist(booking.employeeId).name })),
     areBookingsOld: bookings.isSyncFailed,
     /** To be saved; null as long as something is missing, wrong or in the way. */

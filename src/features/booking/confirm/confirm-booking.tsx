@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { compareTexts } from '#/core/compare-texts';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { BookingButton } from '#/features/booking/parts/booking-button';
 import { ScreenHeader } from '#/features/booking/parts/screen-header';
@@ -40,7 +41,7 @@ export function ConfirmBooking({ company, draft, busy, onBack, onConfirm }: Conf
   const { currency, timeFormat, showPrices } = company;
   // Nobody should book at a price that they haven't seen.
   const awaitsPrice = showPrices && pricing.isQuoting && !isQuoteLate;
-  const items = [...draft.items].sort((a, b) => (a.startTime ?? '').localeCompare(b.startTime ?? ''));
+  const items = [...draft.items].sort((a, b) => compareTexts(a.startTime ?? '', b.startTime ?? ''));
   return (
     <View style={shared.screen}>
       <ScreenHeader title={t('quorvane.booking.confirm-title')} disabled={busy} onBack={onBack} />

@@ -17,7 +17,7 @@ export function useClientBookings(
     [...agendaKey(companyId), scope, members, 'client', clientId],
     async () => owner && getLocalClientBookingsUseCase.execute(owner, clientId),
     async () => owner && syncClientBookingsUseCase.execute(owner, clientId),
-    { enabled },
+    { enabled, followsNotices: true },
   );
   const syncedAt = async () => owner && getClientBookingsSyncedAtUseCase.execute(owner, clientId);
   useSyncTarget(AGENDA_COLLECTIONS.bookings, syncedAt, bookings.refetch, enabled);

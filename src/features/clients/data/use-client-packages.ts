@@ -14,7 +14,7 @@ export function useClientPackages(companyId: string, enabled = true): LocalFirst
     [...clientsKey(companyId), 'packages'],
     () => getLocalClientPackagesUseCase.execute(companyId),
     () => syncClientPackagesUseCase.execute(companyId),
-    { enabled },
+    { enabled, followsNotices: true },
   );
   const syncedAt = () => getClientPackagesSyncedAtUseCase.execute(companyId);
   useSyncTarget(CLIENTS_COLLECTIONS.packages, syncedAt, packages.refetch, enabled);

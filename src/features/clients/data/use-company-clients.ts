@@ -12,7 +12,7 @@ export function useCompanyClients(companyId: string, enabled = true): LocalFirst
     [...clientsKey(companyId), 'list'],
     () => getLocalClientsUseCase.execute(companyId),
     () => syncClientsUseCase.execute(companyId),
-    { enabled },
+    { enabled, followsNotices: true },
   );
   const syncedAt = () => getClientsSyncedAtUseCase.execute(companyId);
   useSyncTarget(CLIENTS_COLLECTIONS.clients, syncedAt, clients.refetch, enabled);

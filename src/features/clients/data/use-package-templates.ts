@@ -14,7 +14,7 @@ export function usePackageTemplates(companyId: string, enabled = true): LocalFir
     [...clientsKey(companyId), 'package-templates'],
     () => getLocalPackageTemplatesUseCase.execute(companyId),
     () => syncPackageTemplatesUseCase.execute(companyId),
-    { enabled, isEmpty: () => false },
+    { enabled, followsNotices: true, isEmpty: () => false },
   );
   useSyncTarget(CLIENTS_COLLECTIONS.packageTemplates, ALWAYS, templates.refetch, enabled);
   return templates;

@@ -12,7 +12,7 @@ export function usePendingCharges(companyId: string, enabled = true): LocalFirst
     [...clientsKey(companyId), 'pending'],
     () => getLocalPendingChargesUseCase.execute(companyId),
     () => syncPendingChargesUseCase.execute(companyId),
-    { enabled },
+    { enabled, followsNotices: true },
   );
   const syncedAt = () => getPendingChargesSyncedAtUseCase.execute(companyId);
   useSyncTarget(CLIENTS_COLLECTIONS.pendingCharges, syncedAt, charges.refetch, enabled);

@@ -16,7 +16,7 @@ export function useStaffWaitlist(owner: AgendaOwner | null): LocalFirstResult<St
     [...clientsKey(companyId), 'waitlist', scope, members],
     async () => owner && getLocalStaffWaitlistUseCase.execute(owner),
     async () => owner && syncStaffWaitlistUseCase.execute(owner),
-    { enabled },
+    { enabled, followsNotices: true },
   );
   const syncedAt = async () => owner && getStaffWaitlistSyncedAtUseCase.execute(owner);
   useSyncTarget(CLIENTS_COLLECTIONS.waitlist, syncedAt, waitlist.refetch, enabled);

@@ -1,5 +1,5 @@
-import type { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
-import { useSessionStore } from '#/core/sessions/session-store';
+import type { SecureStoreSessionRepository } from './session-repository';
+import { useSessionStore } from './session-store';
 
 /** Tells the screens who is signed in now. The guards of the navigation then choose the screen. */
 export function showSession(repository: Pick<SecureStoreSessionRepository, 'getCurrentSession'>): void {

@@ -43,6 +43,13 @@ export function dayAndMonth(day: Date, locale: string): string {
   return write(day, locale, { day: 'numeric', month: 'short' }).replace(/\.$/, '');
 }
 
+/** The same for a date (YYYY-MM-DD). */
+export function shortDate(date: string, locale: string, withYear = false): string {
+  return withYear
+    ? write(noonOf(date), locale, { day: 'numeric', month: 'short', year: 'numeric' })
+    : dayAndMonth(noonOf(date), locale);
+}
+
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 /** A calendar names thirty days, and making a format takes much longer than using it. */

@@ -53,6 +53,18 @@ export type {
 } from './records/waitlist-schemas';
 export { useClientsAccess } from './use-clients-access';
 export {
+  type ClientVisit,
+  clientVisits,
+  type ClientVisitStats,
+  clientStats,
+  filterHistory,
+  HISTORY_FILTERS,
+  type HistoryFilter,
+  splitVisits,
+  visitsByMonth,
+} from './visits/client-visits';
+export { clientDebt, clientsWithDebt, pendingOf } from './visits/debts';
+export {
   canOfferTo,
   canRemoveEntry,
   type ChipOption,

@@ -1,2 +1,17 @@
 export { companyLanguages, type CompanySettings, DEFAULT_COMPANY_SETTINGS } from './company-settings';
 export { createFinanceModule } from './create-finance-module';
+export { estimatedCommission, type FinanceProjection, projection } from './earnings-projection';
+export { monthOf, weekOf } from './finance-periods';
+export { comparisonBars, goalProgress, paymentMix, pctChange, topDebts } from './finance-rules';
+export {
+  EarningsSummaryDtoSchema as ArtistEarningsDtoSchema,
+  type CashBreakdown,
+  type DashboardStats,
+  type EarningsSummary,
+  type PartyBalance,
+  PartyBalanceDetailDtoSchema as ArtistBalanceDtoSchema,
+  type RecentActivity,
+  type RegisterDay,
+  CashRegisterStatusDtoSchema as RegisterDayDtoSchema,
+} from './finance-schemas';
+export { LEDGER_COLLECTION } from './ledger-collection';

@@ -19,9 +19,12 @@ import type { Write } from './writes/write';
  * - Signing out, and the language: they count on the device at once, whatever the server says, and nothing tells of it.
  * - Registering for push notices: browsers get none.
  */
-const AREAS = { absences, account, agenda, alerts, booking, inbox, visits };
+const AREAS: Record<string, Write>[] = [absences, account, agenda, alerts, booking, inbox, visits];
 
-for (const [name, write] of Object.values(AREAS).flatMap(Object.entries<Write>)) {
+/** The writes of an area take most faults in the same way: `npm run test:writes` tries all, other runs the first. */
+const TRIED_IN_FULL = process.env.EVERY_FAULT ? Infinity : 1;
+
+for (const [name, write] of AREAS.flatMap((area) => Object.entries(area).slice(0, TRIED_IN_FULL))) {
   test(`${name}: refused, without a network, late and pressed again`, async ({ page, server, returnAs }) => {
     const trial = new Trial(write, page, server);
     await trial.open(returnAs);
@@ -43,7 +46,9 @@ for (const [name, write] of Object.values(AREAS).flatMap(Object.entries<Write>))
     const isTakenBack = write.isSwitch && !write.done(server.world);
     await trial.expectOutcome(isTakenBack ? TAKEN_BACK : DONE);
   });
+}
 
+for (const [name, write] of AREAS.flatMap((area) => Object.entries(area))) {
   test(`${name}: the answer is lost`, async ({ page, server, returnAs }) => {
     const trial = new Trial(write, page, server);
     await trial.open(returnAs);

@@ -11,7 +11,6 @@ export {
   displayPhone,
   initials,
 } from './client-rules/client-texts';
-export { searchable } from './client-rules/searchable';
 export { type ClientsAccess, clientsAccess } from './clients-access';
 export { createClientsModule } from './create-clients-module';
 export {
@@ -67,8 +66,6 @@ export { clientDebt, clientsWithDebt, pendingOf } from './visits/debts';
 export {
   canOfferTo,
   canRemoveEntry,
-  type ChipOption,
-  filterOptions,
   initialOfferArtist,
   type ServiceArtist,
   serviceArtists,

@@ -16,16 +16,18 @@ export function SideScroller({ chosen, children, ...props }: SideScrollerProps) 
   const frame = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
   const origin = useRef<View>(null);
-  const lastOffset = useRef(0);
+  const last = useRef<{ item?: View | null; offset: number }>({ offset: 0 });
 
   useEffect(() => {
-    const views = [frame.current, origin.current, chosen?.current];
+    const chosenItem = chosen?.current;
+    const views = [frame.current, origin.current, chosenItem];
     void Promise.all(views.map(boundsOf)).then(([row, content, item]) => {
       if (!row || !content || !item) return;
       const offset = item.left - content.left;
       const isInView = item.left >= row.left + MARGIN && item.right <= row.right - MARGIN;
-      if (offset !== lastOffset.current && !isInView) scroller.current?.scrollTo({ x: offset - 2 * MARGIN });
-      lastOffset.current = offset;
+      const hasChanged = chosenItem !== last.current.item || offset !== last.current.offset;
+      if (hasChanged && !isInView) scroller.current?.scrollTo({ x: offset - 2 * MARGIN });
+      last.current = { item: chosenItem, offset };
     });
   });
 

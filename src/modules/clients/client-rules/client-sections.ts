@@ -1,9 +1,9 @@
 import { compareTexts } from '#/core/compare-texts';
+import { searchable } from '#/core/searchable';
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 import { onlyDigits } from '#/ui/format/phone';
 
 import { byName } from './by-name';
-import { searchable } from './searchable';
 
 const MIN_SEARCHED_DIGITS = 3;
 

@@ -1,12 +1,7 @@
 import { type EmployeeSet, hasEmployee } from '#/modules/agenda';
 import { type EmployeeOption, employeesFor, type ServiceCatalog } from '#/modules/booking-flow';
-import { searchable } from '#/modules/clients/client-rules/searchable';
 import type { StaffWaitlistEntry } from '#/modules/clients/records/waitlist-schemas';
-
-export interface ChipOption {
-  id: string;
-  name: string;
-}
+import type { ChipOption } from '#/ui/business/filter-options';
 
 /** An artist who does a service, in a time of their own. */
 export type ServiceArtist = Pick<EmployeeOption, 'id' | 'name' | 'durationMinutes'>;
@@ -46,17 +41,4 @@ export function initialOfferArtist(
   artists: readonly ServiceArtist[],
 ): string | null {
   return (artists.find(({ id }) => id === employeeId) ?? artists[0])?.id ?? null;
-}
-
-/** What is chosen stays in sight, whatever is searched for. */
-export function filterOptions<Option extends ChipOption>(
-  options: readonly Option[],
-  search: string,
-  selectedId: string | null,
-): Option[] {
-  const text = searchable(search);
-  return [
-    ...options.filter(({ id }) => id === selectedId),
-    ...options.filter(({ id, name }) => id !== selectedId && searchable(name).includes(text)),
-  ];
 }

@@ -4,7 +4,6 @@ import type { StaffWaitlistEntry, StaffWaitlistInput } from '#/modules/clients/r
 import {
   canOfferTo,
   canRemoveEntry,
-  filterOptions,
   initialOfferArtist,
   serviceArtists,
   waitlistServices,
@@ -92,13 +91,4 @@ test('people choose among the services and artists for whom they may book', () =
     canRemoveEntry(entry('', { employeeId }), new Set(['luz']));
   expect([null, 'luz', 'eva'].map(mayRemove)).toEqual([false, true, false]);
   expect(canRemoveEntry(entry(''), null)).toBe(true);
-});
-
-test.each([
-  [' ', ['dye', 'cut', 'peel']],
-  ['CÚT', ['dye', 'cut']],
-  ['none', ['dye']],
-])('with the dye chosen, %j leaves %j', (search, left) => {
-  const options = ['cut', 'dye', 'peel'].map((id) => ({ id, name: id }));
-  expect(filterOptions(options, search, 'dye').map(({ id }) => id)).toEqual(left);
 });

@@ -1,27 +1,26 @@
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
 
 import type { NumberFormat } from '#/ui/format/money';
-import { AppText } from '#/ui/kit/app-text';
-import { FailureText } from '#/ui/kit/failure-text';
 import { MoneyInput } from '#/ui/kit/money-input';
 import { TextInput } from '#/ui/kit/text-input';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { useIsOnCard } from './card-surface';
+import { LabelledField } from './labelled-field';
 
 interface BusinessFieldProps extends Omit<ComponentProps<typeof TextInput>, 'onChange'> {
   label?: string;
   value: string;
   onChangeText: (text: string) => void;
+  hint?: string;
   error?: string | null;
   /** Takes an amount, written in this way. */
   format?: NumberFormat;
 }
 
 /** A text field of the company's forms. */
-export function BusinessField({ label, error, format, style, ...props }: BusinessFieldProps) {
+export function BusinessField({ label, hint, error, format, style, ...props }: BusinessFieldProps) {
   const styles = useStyles();
   const colors = useColors();
   const isOnCard = useIsOnCard();
@@ -38,21 +37,13 @@ export function BusinessField({ label, error, format, style, ...props }: Busines
     ],
   };
   return (
-    <View style={styles.field}>
-      {label ? (
-        <AppText bold style={styles.label}>
-          {label}
-        </AppText>
-      ) : null}
+    <LabelledField label={label} hint={hint} error={error}>
       {format ? <MoneyInput {...input} format={format} /> : <TextInput {...input} />}
-      {error ? <FailureText>{error}</FailureText> : null}
-    </View>
+    </LabelledField>
   );
 }
 
 const useStyles = makeStyles((colors) => ({
-  field: { gap: 6 },
-  label: { fontSize: 14 },
   input: {
     minHeight: 50,
     paddingHorizontal: 14,

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { PhoneInput } from './phone-input';
+import { PhoneInput, type PhoneTyping } from './phone-input';
 import { Text } from './text';
 
 beforeAll(() => Ionicons.loadFont());
@@ -61,5 +61,28 @@ test('a stored number that arrives later brings its country', () => {
   screen.rerender(<PhoneInput value="34612345678" onChange={onChange} testID="phone" />);
   expect(shown()).toBe('612345678');
   type('612345679');
-  expect(onChange).toHaveBeenLastCalledWith('34612345679');
+  expect(onChange).toHaveBeenLastCalledWith('34612345679', expect.anything());
+});
+
+test.each([
+  ['612345', /España/, '612345678'],
+  ['+34612', undefined, '+34612345678'],
+])('%s is finished after the field was built anew', (begun, country, whole) => {
+  const kept: { value: string; typing?: PhoneTyping } = { value: '' };
+  const draw = () => (
+    <PhoneInput
+      value={kept.value}
+      onChange={(value, typing) => Object.assign(kept, { value, typing })}
+      initialTyping={kept.typing}
+      testID="phone"
+    />
+  );
+  render(draw());
+  if (country) pick(country);
+  type(begun);
+  screen.unmount();
+  render(draw());
+  expect(shown()).toBe(begun);
+  type(whole);
+  expect(kept.value).toBe('34612345678');
 });

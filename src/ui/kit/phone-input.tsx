@@ -20,10 +20,18 @@ import { Pressable } from './pressable';
 import { Text } from './text';
 import { TextInput } from './text-input';
 
+/** What a number doesn't tell of itself before it is whole. */
+export interface PhoneTyping {
+  country: PhoneCountry;
+  text: string;
+}
+
 interface PhoneInputProps extends Pick<ComponentProps<typeof TextInput>, 'autoComplete' | 'onSubmitEditing'> {
   /** Digits only, the calling code first; empty when there is no number. */
   value: string;
-  onChange: (value: string) => void;
+  onChange: (value: string, typing: PhoneTyping) => void;
+  /** Goes on with what was typed before the field was built anew. */
+  initialTyping?: PhoneTyping;
   placeholder?: string;
   testID?: string;
 }
@@ -31,6 +39,7 @@ interface PhoneInputProps extends Pick<ComponentProps<typeof TextInput>, 'autoCo
 export function PhoneInput({
   value,
   onChange,
+  initialTyping = { country: DEFAULT_COUNTRY, text: '' },
   placeholder = '300 111 2233',
   testID,
   ...rest
@@ -38,20 +47,20 @@ export function PhoneInput({
   const t = useT();
   const colors = useColors();
   const styles = useStyles();
-  const [chosenCountry, setChosenCountry] = useState(DEFAULT_COUNTRY);
+  const [typing, setTyping] = useState(initialTyping);
   const [isListOpen, setIsListOpen] = useState(false);
-  const [typed, setTyped] = useState('');
 
   // A whole number tells its country itself, also one that arrives after the first drawing.
   const digits = onlyDigits(value);
-  const country = dialedCountry(digits) ?? chosenCountry;
+  const country = dialedCountry(digits) ?? typing.country;
   const national = digits.startsWith(country.dialCode) ? digits.slice(country.dialCode.length) : digits;
   // A «+» stays in view until the number behind it is whole and tells its country.
-  const isDialing = typed.startsWith('+') && onlyDigits(typed) === national;
+  const isDialing = typing.text.startsWith('+') && onlyDigits(typing.text) === national;
 
-  const change = (next: { country: PhoneCountry; national: string }) => {
-    setChosenCountry(next.country);
-    onChange(joinPhone(next.country, next.national));
+  const change = (text: string, next: { country: PhoneCountry; national: string }) => {
+    const nextTyping = { country: next.country, text };
+    setTyping(nextTyping);
+    onChange(joinPhone(next.country, next.national), nextTyping);
   };
 
   return (
@@ -78,11 +87,8 @@ export function PhoneInput({
           placeholder={placeholder}
           placeholderTextColor={colors.textMuted}
           testID={testID}
-          value={isDialing ? typed : national}
-          onChangeText={(text) => {
-            setTyped(text);
-            change(readTypedPhone(text, country));
-          }}
+          value={isDialing ? typing.text : national}
+          onChangeText={(text) => change(text, readTypedPhone(text, country))}
           style={[styles.box, styles.number]}
         />
       </View>
@@ -97,7 +103,7 @@ export function PhoneInput({
             value={country.iso}
             onChange={(iso) => {
               setIsListOpen(false);
-              change({ country: COUNTRIES.find((option) => option.iso === iso)!, national });
+              change(typing.text, { country: COUNTRIES.find((option) => option.iso === iso)!, national });
             }}
           />
         </View>

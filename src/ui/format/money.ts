@@ -35,6 +35,11 @@ export function formatMoney(
   return sign + parts.join(NO_BREAK_SPACE);
 }
 
+/** An amount that comes in or goes out, with a plus or a minus. `money` writes it as the company does. */
+export function signedMoney(amount: number, money: (amount: number) => string, plainZero = false): string {
+  return (amount > 0 || (amount === 0 && !plainZero) ? '+' : '') + money(amount);
+}
+
 /** The amount that a typed text holds, or null when it holds none. */
 export function parseMoneyInput(text: string, format: NumberFormat = DEFAULT_NUMBER_FORMAT): number | null {
   const { group, decimal } = marksOf(format);

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppText, type AppTextTone } from '#/ui/kit/app-text';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+/** Holds `Stat`s side by side, and those for which there is no room below. */
+export function StatGrid({ children }: { children: ReactNode }) {
+  return <View style={grid.tiles}>{children}</View>;
+}
+
+interface StatProps {
+  label: string;
+  value: string;
+  tone?: AppTextTone;
+  /** Three stand in a row instead of two. */
+  third?: boolean;
+  testID?: string;
+}
+
+/** One figure of a card. */
+export function Stat({ label, value, tone, third = false, testID }: StatProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.tile, third && styles.third]} testID={testID}>
+      <AppText variant="small" tone="tertiary">
+        {label}
+      </AppText>
+      <AppText variant={third ? 'title' : 'heading'} tone={tone} style={styles.value}>
+        {value}
+      </AppText>
+    </View>
+  );
+}
+
+const grid = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
+
+const useStyles = makeStyles((colors) => ({
+  // As wide as its figure at least: a long amount takes a row of its own.
+  tile: {
+    flexGrow: 1,
+    minWidth: '47%',
+    gap: 4,
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: colors.bg,
+  },
+  third: { minWidth: '30%' },
+  value: { fontWeight: '800', fontVariant: ['tabular-nums'] },
+}));

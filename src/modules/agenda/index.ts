@@ -42,6 +42,15 @@ export { type AgendaContext, NO_CALENDAR_LISTS } from './calendar/agenda-context
 export { buildMonthDots, type MonthDot, selectedDayForMonth } from './calendar/month-dots';
 export { createAgendaModule } from './create-agenda-module';
 export {
+  type ServiceCount,
+  type TodayCounts,
+  todayCounts,
+  topServicesOfMonth,
+} from './dashboard/booking-counts';
+export type { DayNotice } from './dashboard/day-notices';
+export { type DaySummary, daySummary } from './dashboard/day-summary';
+export { UNMARKED_DAYS } from './dashboard/unmarked-bookings';
+export {
   buildDayTimeline,
   type DayTimeline,
   type TimelineBand,

@@ -27,13 +27,31 @@ export function contains(outer: MinuteRange, inner: MinuteRange): boolean {
   return outer.start <= inner.start && inner.end <= outer.end;
 }
 
-/** By their start; those that overlap or touch become one. */
+/** By their start and without empty ones; those that overlap or touch become one. */
 export function mergeRanges(ranges: readonly MinuteRange[]): MinuteRange[] {
   const merged: MinuteRange[] = [];
-  for (const { start, end } of [...ranges].sort((a, b) => a.start - b.start)) {
+  for (const { start, end } of ranges.filter(hasMinutes).sort((a, b) => a.start - b.start)) {
     const last = merged.at(-1);
     if (last && start <= last.end) last.end = Math.max(last.end, end);
     else merged.push({ start, end });
   }
   return merged;
+}
+
+/** What the cuts leave of the ranges. */
+export function subtractRanges(ranges: readonly MinuteRange[], cuts: readonly MinuteRange[]): MinuteRange[] {
+  return mergeRanges(cuts).reduce(
+    (left, cut) =>
+      left
+        .flatMap(({ start, end }) => [
+          { start, end: Math.min(end, cut.start) },
+          { start: Math.max(start, cut.end), end },
+        ])
+        .filter(hasMinutes),
+    mergeRanges(ranges),
+  );
+}
+
+function hasMinutes({ start, end }: MinuteRange): boolean {
+  return start < end;
 }

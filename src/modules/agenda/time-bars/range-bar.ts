@@ -14,9 +14,10 @@ export const FULL_DAY_BAR: TimeBar = {
 export function absenceBar(window: MinuteRange, busy: readonly MinuteRange[]): TimeBar | null {
   const latestStart = window.end - TIME_BAR_STEP_MINUTES;
   if (latestStart < window.start) return null;
-  const inside = busy
-    .map(({ start, end }) => ({ start: Math.max(start, window.start), end: Math.min(end, window.end) }))
-    .filter(({ start, end }) => start < end);
+  const inside = busy.map(({ start, end }) => ({
+    start: Math.max(start, window.start),
+    end: Math.min(end, window.end),
+  }));
   return {
     min: window.start,
     max: window.end,

@@ -1,0 +1,124 @@
+import { compareTexts } from '#/core/compare-texts';
+import { roundToCents } from '#/core/round-to-cents';
+import {
+  type AgendaBooking,
+  type AgendaService,
+  type ArtistService,
+  type BookingStatus,
+  servicePrice,
+} from '#/modules/agenda';
+import type { ChargeStatus } from '#/modules/cash/records/charge-schemas';
+import { type NumberFormat, parseMoneyInput } from '#/ui/format/money';
+
+import { isChargeable } from './charge-state';
+
+export interface Commission {
+  type: ArtistService['commissionType'];
+  value: number;
+}
+
+/** One service of a visit as it is charged. An amount that was typed and can't be read is not-a-number. */
+export interface ChargeRow {
+  bookingId: string;
+  employeeId: string;
+  employeeName: string;
+  serviceId: string;
+  serviceName: string;
+  serviceShortCode: string;
+  startTime: string;
+  status: BookingStatus;
+  chargedAmount: number;
+  /** What the booking was to cost. */
+  registeredValue: number;
+  commissionType: Commission['type'];
+  commissionValue: number;
+  /** The artist's for this service. */
+  usualCommission: Commission | null;
+  description: string;
+  /** An earlier charge covered it: it can't change any more. */
+  alreadyCharged: boolean;
+}
+
+/** What was typed for a row. */
+export interface ChargeRowEdit {
+  amount?: string;
+  commissionType?: Commission['type'];
+  commissionValue?: string;
+  description?: string;
+}
+
+interface VisitToCharge {
+  bookings: readonly AgendaBooking[];
+  services: readonly Pick<AgendaService, 'id' | 'name' | 'shortCode'>[];
+  artistServices: (
+    employeeId: string,
+  ) => readonly Pick<ArtistService, 'serviceId' | 'commissionType' | 'commissionValue'>[];
+  artistName: (employeeId: string) => string;
+  chargedBookingIds: ReadonlySet<string>;
+}
+
+export function buildChargeRows(visit: VisitToCharge): ChargeRow[] {
+  const services = new Map(visit.services.map((service) => [service.id, service]));
+  return visit.bookings
+    .filter(({ status }) => isChargeable(status))
+    .sort((a, b) => compareTexts(a.startTime, b.startTime))
+    .map((booking) => {
+      const { id, employeeId, serviceId, startTime, status } = booking;
+      const service = services.get(serviceId);
+      const serviceShortCode = service?.shortCode ?? '—';
+      const employeeName = visit.artistName(employeeId);
+      const terms = visit.artistServices(employeeId).find((term) => term.serviceId === serviceId);
+      const value = terms?.commissionValue ?? null;
+      const usualCommission = terms && value !== null ? { type: terms.commissionType, value } : null;
+      const price = servicePrice(booking);
+      return {
+        ...{ bookingId: id, employeeId, employeeName, serviceId, serviceName: service?.name ?? '' },
+        ...{ serviceShortCode, startTime, status, chargedAmount: price, registeredValue: price },
+        commissionType: usualCommission?.type ?? 'percentage',
+        commissionValue: usualCommission?.value ?? 0,
+        usualCommission,
+        description: booking.description ?? `${serviceShortCode} · ${employeeName}`,
+        alreadyCharged: visit.chargedBookingIds.has(id),
+      };
+    });
+}
+
+export function applyRowEdit(
+  row: ChargeRow,
+  edit: ChargeRowEdit | undefined,
+  format: NumberFormat,
+): ChargeRow {
+  if (!edit || row.alreadyCharged) return row;
+  const read = (text: string | undefined, former: number) =>
+    text === undefined ? former : (parseMoneyInput(text, format) ?? NaN);
+  return {
+    ...row,
+    chargedAmount: read(edit.amount, row.chargedAmount),
+    commissionType: edit.commissionType ?? row.commissionType,
+    commissionValue: read(edit.commissionValue, row.commissionValue),
+    description: edit.description ?? row.description,
+  };
+}
+
+export function isInvalidChargeRow(row: ChargeRow): boolean {
+  if (row.alreadyCharged) return false;
+  const isTooMuch = row.commissionType === 'percentage' && row.commissionValue > 100;
+  return !isAmount(row.chargedAmount) || !isAmount(row.commissionValue) || isTooMuch;
+}
+
+/** Zero or more; not-a-number is none. */
+export function isAmount(value: number): boolean {
+  return value >= 0;
+}
+
+export function bookingsToComplete(rows: readonly ChargeRow[]): ChargeRow[] {
+  return rows.filter(({ status }) => status !== 'completed');
+}
+
+/** What the client has to pay for the visit: what was charged and not paid, and the rows that come new. */
+export function remainingToPay(status: ChargeStatus | null | undefined, rows: readonly ChargeRow[]): number {
+  const charged = rows
+    .filter(({ alreadyCharged }) => !alreadyCharged)
+    .reduce((sum, { chargedAmount }) => sum + chargedAmount, status?.totalCharged ?? 0);
+  return Math.max(0, roundToCents(charged - (status?.totalPaid ?? 0)));
+}

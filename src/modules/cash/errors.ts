@@ -1,0 +1,12 @@
+export class InvalidCashAmountError extends Error {
+  override readonly name = 'InvalidCashAmountError';
+  override readonly message = 'invalid cash amount';
+}
+
+export class InvalidChargeError extends Error {
+  override readonly name = 'InvalidChargeError';
+
+  constructor(readonly reason: 'empty' | 'amount' | 'payment') {
+    super(`invalid charge: ${reason}`);
+  }
+}

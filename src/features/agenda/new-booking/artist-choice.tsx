@@ -7,7 +7,7 @@ import { Loading } from '#/ui/kit/loading';
 import { SideScroller } from '#/ui/layout/side-scroller';
 import { spacing } from '#/ui/theme/scales';
 
-import { FailedRead } from './failed-read';
+import { FailedRead } from '#/ui/business/failed-read';
 import type { NewBookingForm } from './use-new-booking';
 
 export function ArtistChoice({ form }: { form: NewBookingForm }) {

@@ -18,7 +18,7 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-import { FailedRead } from './failed-read';
+import { FailedRead } from '#/ui/business/failed-read';
 import { useClientSearch } from './use-client-search';
 import { useCreateClient } from './use-create-client';
 import type { NewBookingForm } from './use-new-booking';

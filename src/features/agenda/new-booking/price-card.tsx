@@ -7,7 +7,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-import { FailedRead } from './failed-read';
+import { FailedRead } from '#/ui/business/failed-read';
 import type { NewBookingForm } from './use-new-booking';
 
 /** What the booking will cost. Without it nothing can be booked, so a failure is told. */

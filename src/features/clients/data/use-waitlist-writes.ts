@@ -1,0 +1,63 @@
+import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import type { AgendaOwner } from '#/modules/agenda';
+import { isActive, type StaffWaitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
+
+import { clientsKey } from './clients-key';
+
+const waitlistKey = (companyId: string) => [...clientsKey(companyId), 'waitlist'];
+
+/** `now` is the company's date and time (YYYY-MM-DDTHH:MM). */
+export function useAddToWaitlist(owner: AgendaOwner) {
+  const { addToStaffWaitlistUseCase, syncStaffWaitlistUseCase } = useContainer();
+  const { companyId } = owner;
+  return useRefreshingWrite({
+    send: ({ input, now }: { input: StaffWaitlistInput; now: string }) =>
+      addToStaffWaitlistUseCase.execute(companyId, input, now),
+    isDone: async ({ input }) =>
+      (await syncStaffWaitlistUseCase.execute(owner)).some(
+        (entry) =>
+          isActive(entry) &&
+          (Object.keys(input) as (keyof StaffWaitlistInput)[]).every(
+            (field) => entry[field] === input[field],
+          ),
+      ),
+    refresh: (client) => refreshAfterWrite(client, [waitlistKey(companyId)]),
+  });
+}
+
+/** Takes the id of the entry that is taken off. */
+export function useRemoveFromWaitlist(owner: AgendaOwner) {
+  const { removeFromStaffWaitlistUseCase, syncStaffWaitlistUseCase } = useContainer();
+  const { companyId } = owner;
+  return useRefreshingWrite({
+    send: (entryId: string) => removeFromStaffWaitlistUseCase.execute(companyId, entryId),
+    isDone: async (entryId) =>
+      (await syncStaffWaitlistUseCase.execute(owner)).every(
+        ({ id, state }) => id !== entryId || state === 'removed',
+      ),
+    refresh: (client) => refreshAfterWrite(client, [waitlistKey(companyId)]),
+  });
+}
+
+export function useOfferSlot(owner: AgendaOwner) {
+  const { offerWaitlistSlotUseCase, syncStaffWaitlistUseCase } = useContainer();
+  const { companyId } = owner;
+  return useRefreshingWrite({
+    send: ({ entryId, offer }: { entryId: string; offer: WaitlistSlotOffer }) =>
+      offerWaitlistSlotUseCase.execute(companyId, entryId, offer),
+    isDone: async ({ entryId, offer }) =>
+      (await syncStaffWaitlistUseCase.execute(owner)).some(
+        ({ id, state, offers }) =>
+          id === entryId &&
+          // While somebody waits, it is an earlier offer of that time, which they have declined.
+          state !== 'waiting' &&
+          offers.some(
+            ({ employeeId, date, startTime }) =>
+              employeeId === offer.employeeId && date === offer.date && startTime === offer.startTime,
+          ),
+      ),
+    refresh: (client) => refreshAfterWrite(client, [waitlistKey(companyId)]),
+  });
+}

@@ -6,8 +6,9 @@ import { CLIENTS_COLLECTIONS } from '../src/modules/clients/records/clients-coll
 
 import { type AgendaRow, toAgendaRow } from './agenda-row';
 import { type Change, type PageRequest, Traces } from './changes';
-import { firstHistory } from './first-history';
 import { clientsOf } from './clients';
+import { firstHistory } from './first-history';
+import { ledgerListsOf } from './ledger/lists';
 import type { Company, HistoryEntry } from './records';
 import { toWaitRow } from './waits';
 import type { World } from './world';
@@ -33,33 +34,36 @@ export class AgendaJournal {
 
   update(changedByName: string | null = null): void {
     for (const company of this.world.companies) {
-      for (const [collection, rows] of Object.entries(collectionsOf(company, this.world))) {
-        const changes = this.traces.update(`${company.id}/${collection}`, rows, ({ id }) => id);
+      const changed = new Map<string, string>();
+      for (const [list, rows] of Object.entries(listsOf(company, this.world))) {
+        const changes = this.traces.update(`${company.id}/${list}`, rows, ({ id }) => id);
         const [first] = changes;
         if (!first) continue;
-        if (collection === AGENDA_COLLECTIONS.bookings) {
+        if (list === AGENDA_COLLECTIONS.bookings) {
           this.world.bookingHistory.push(...changes.flatMap((change) => toHistory(change, changedByName)));
         }
-        for (const listener of this.listeners) {
-          listener(company.id, { collection, modifiedAt: first.changedAt });
-        }
+        changed.set(list.split('/')[0]!, first.changedAt);
+      }
+      for (const [collection, modifiedAt] of changed) {
+        for (const listener of this.listeners) listener(company.id, { collection, modifiedAt });
       }
     }
   }
 
-  /** A part of what changed in one of a company's collections since a sync. */
+  /** A part of what changed in one of a company's lists since a sync. */
   page<Row>(
     company: Company,
-    collection: string,
+    list: string,
     asked: PageRequest,
     isWanted: (row: Row) => boolean = () => true,
   ) {
     this.update();
-    return this.traces.page(`${company.id}/${collection}`, asked, isWanted);
+    return this.traces.page(`${company.id}/${list}`, asked, isWanted);
   }
 }
 
-function collectionsOf(company: Company, world: World): Record<string, { id: string }[]> {
+/** Several lists may be of one collection, whose name they begin with. */
+function listsOf(company: Company, world: World): Record<string, { id: string }[]> {
   const isOwn = ({ companyId }: { companyId: string }) => companyId === company.id;
   return {
     [AGENDA_COLLECTIONS.bookings]: world.bookings.filter(isOwn).map((booking) => toAgendaRow(booking, world)),
@@ -74,9 +78,7 @@ function collectionsOf(company: Company, world: World): Record<string, { id: str
     [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
       .filter(isOwn)
       .map((entry) => toWaitRow(entry, world)),
-    [CLIENTS_COLLECTIONS.pendingCharges]: world.debts
-      .filter(isOwn)
-      .map((debt) => ({ ...debt, id: debt.bookingGroupId })),
+    ...ledgerListsOf(company, world),
   };
 }
 

@@ -36,7 +36,7 @@ export function toAgendaRow(booking: Booking, world: World): AgendaRow {
     clientName: client?.name ?? '',
     clientPhone: client?.phone ?? '',
     price: listPrice(booking),
-    finalPrice: booking.promotions.length > 0 ? booking.price : null,
+    finalPrice: booking.finalPrice ?? (booking.promotions.length > 0 ? booking.price : null),
     description: booking.note,
   };
 }

@@ -1,3 +1,5 @@
+import { companyClock } from '../src/modules/accounts/company-clock';
+
 import { ApiError } from './api-error';
 import type { Company } from './records';
 import type { World } from './world';
@@ -14,4 +16,9 @@ export function serviceName({ services }: Company, serviceId: string): string | 
 
 export function employeeName({ employees }: Company, employeeId: string | null): string | undefined {
   return employees.find(({ id }) => id === employeeId)?.name;
+}
+
+/** The date on the company's own calendar. */
+export function todayAt({ timeZone }: Company): string {
+  return companyClock(timeZone).today;
 }

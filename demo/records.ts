@@ -7,7 +7,6 @@ import type {
   WeeklyClosure,
   WorkOverride,
 } from '../src/modules/agenda/records/types';
-import type { PendingChargeDtoSchema } from '../src/modules/clients/records/client-schemas';
 import type {
   ClientPackageDtoSchema,
   PackageTemplateDtoSchema,
@@ -42,6 +41,8 @@ export interface Company extends Schedule {
   modules: Record<string, boolean>;
   staff: StaffMember[];
   currency: string;
+  /** Whether the staff open and close the day's register themselves. */
+  requiresCashRegister: boolean;
   timeFormat: '12h' | '24h';
   showPrices: boolean;
   whatsApp: string | null;
@@ -87,9 +88,6 @@ export type PackageTemplate = z.input<typeof PackageTemplateDtoSchema>;
 /** A package that a client has from a company. */
 export type HeldPackage = z.input<typeof ClientPackageDtoSchema> & { companyId: string };
 
-/** What is still owed for a visit. */
-export type Debt = z.input<typeof PendingChargeDtoSchema> & { companyId: string };
-
 export interface Service {
   id: string;
   categoryId: string;
@@ -110,6 +108,8 @@ export interface Employee {
   color: string | null;
   photoBlobId: string | null;
   isActive: boolean;
+  /** What the artist gets of each price. */
+  commissionPercent: number;
   services: Offer[];
 }
 
@@ -154,6 +154,8 @@ export interface Booking extends Place {
   date: string;
   /** What took the place's price down to the booking's. */
   promotions: { id: string; name: string; delta: number }[];
+  /** What was charged in the end, when that wasn't the price. */
+  finalPrice?: number;
   note: string | null;
   status: 'pending' | 'confirmed' | 'cancelled' | 'completed' | 'noShow';
   confirmationOpensAt: string;

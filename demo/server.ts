@@ -13,11 +13,12 @@ import { addAvailability } from './areas/availability';
 import { addBookingCatalog } from './areas/booking-catalog';
 import { addBookings } from './areas/bookings';
 import { addCalendarHub } from './areas/calendar-hub';
+import { addCashRegister } from './areas/cash-register';
 import { addCatalogLists } from './areas/catalog-lists';
+import { addCharges } from './areas/charges';
 import { addClients } from './areas/clients';
 import { addCompanySchedule } from './areas/company-schedule';
 import { addCompanySettings } from './areas/company-settings';
-import { addDebts } from './areas/debts';
 import { addLanguage } from './areas/language';
 import { addLegalPages } from './areas/legal-pages';
 import { addNotifications } from './areas/notifications';
@@ -32,6 +33,7 @@ import { addStaffSessions } from './areas/staff-sessions';
 import { addStaffWaitlist } from './areas/staff-waitlist';
 import { addTokens } from './areas/tokens';
 import { addTranslations } from './areas/translations';
+import { addUnbilledVisits } from './areas/unbilled-visits';
 import { addWaitlist } from './areas/waitlist';
 import { createSessions, type Sessions } from './sessions';
 import { createSwitches, type Switches } from './switches';
@@ -59,7 +61,9 @@ const AREAS = [
   addClients,
   addBookings,
   addPackages,
-  addDebts,
+  addCashRegister,
+  addCharges,
+  addUnbilledVisits,
   addWaitlist,
   addStaffWaitlist,
   addAgendaSync,

@@ -22,3 +22,8 @@ export function readableEmployees(member: StaffMember): EmployeeSet {
   if (isNobody(readable)) throw new ApiError(403, 'FORBIDDEN');
   return readable;
 }
+
+/** Refuses whoever has none of the rights. */
+export function demandAny({ rights }: StaffMember, wanted: RegExp): void {
+  if (!rights.some((right) => wanted.test(right))) throw new ApiError(403, 'FORBIDDEN');
+}

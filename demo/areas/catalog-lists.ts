@@ -69,7 +69,7 @@ export const addCatalogLists: Area = (api, world, sessions) => {
 
 /** What is as for everybody is null in an artist's terms. */
 function describeArtist(
-  { services, ...artist }: Employee,
+  { services, commissionPercent, ...artist }: Employee,
   company: Company,
   { people }: World,
 ): z.input<CalendarLists['employees']>[number] {
@@ -84,7 +84,7 @@ function describeArtist(
         serviceId,
         priceOverride: price === service?.price ? null : price,
         durationOverrideMinutes: durationMinutes === service?.durationMinutes ? null : durationMinutes,
-        commissionValue: null,
+        commissionValue: commissionPercent,
         commissionType: 0,
       };
     }),

@@ -10,6 +10,7 @@ import type { Area } from '../area';
 import { clientsOf } from '../clients';
 import type { Booking, Company, Place } from '../records';
 import { bookingsOn, doOverlap, minutesOf, offersFor } from '../schedule';
+import { SERVICE_MESSAGES, sendMessages } from '../service-messages';
 import { demand } from '../staff-rights';
 import { obstacleTo } from '../workday';
 
@@ -25,6 +26,15 @@ const ServiceOnDay = Service.extend({ date: z.iso.date() });
 const NewVisit = ServiceOnDay.extend({ clientId: z.string() });
 /** The client confirms and cancels. */
 const StatusBody = z.object({ status: z.literal([0, 1, 2]) });
+const Completion = z.object({
+  finalPrice: z.number().min(0),
+  description: z.string().nullable(),
+  selectedEventTriggerIds: z.array(z.string()),
+});
+const MessagesQuery = z.object({
+  serviceIds: z.union([z.string().transform((id) => [id]), z.array(z.string())]),
+  eventType: z.literal('ServicioCobrado'),
+});
 
 type BookingRequest = FastifyRequest<{ Params: { id: string } }>;
 
@@ -120,6 +130,23 @@ export const addStaffBookings: Area = (api, world, sessions) => {
     if (booking.status === 'cancelled') throw new ApiError(409, 'BOOKING_CANCELLED');
     booking.status = STAFF_STATUSES[status]!;
     return { id: booking.id, status };
+  });
+
+  api.get('/api/message-templates/event-candidates', async (request) => {
+    sessions.staff(request);
+    const { serviceIds } = MessagesQuery.parse(request.query);
+    return SERVICE_MESSAGES.filter(({ serviceId }) => serviceIds.includes(serviceId)).map(
+      ({ body: _, ...message }) => message,
+    );
+  });
+
+  api.put('/api/admin/bookings/:id/complete', async (request: BookingRequest, reply) => {
+    const { booking } = bookingOf(request, 'bookings.update');
+    const { finalPrice, description: note, selectedEventTriggerIds } = Completion.parse(request.body);
+    if (booking.status === 'cancelled') throw new ApiError(409, 'BOOKING_CANCELLED');
+    Object.assign(booking, { status: 'completed', finalPrice, note });
+    sendMessages(world, booking, selectedEventTriggerIds);
+    return reply.code(204).send();
   });
 
   api.put('/api/admin/bookings/:id', async (request: BookingRequest, reply) => {

@@ -1,0 +1,38 @@
+import { clientWith } from '../clients';
+import type { Booking, Company } from '../records';
+import type { World } from '../world';
+
+import { type ChargedService, type Method, type Move, toCents } from './book';
+import { movesOfCharge } from './moves-of-charge';
+
+/** A visit at its prices and with the artists' commissions, of which a part is paid. */
+export function usualCharge(
+  company: Company,
+  visit: readonly Booking[],
+  world: World,
+  partPaid: number,
+  method: Method,
+): Move[] {
+  const { personId: clientId, groupId: visitId } = visit[0]!;
+  const clientName = clientWith(clientId, company.id, world)?.name ?? '';
+  const services = visit.map((booking): ChargedService => {
+    const service = company.services.find(({ id }) => id === booking.serviceId);
+    const artist = company.employees.find(({ id }) => id === booking.employeeId);
+    const price = toCents(booking.price);
+    return {
+      bookingId: booking.id,
+      employeeId: booking.employeeId,
+      employeeName: artist?.name ?? '',
+      clientName,
+      shortCode: service?.shortCode ?? '—',
+      description: service?.name ?? '',
+      startTime: booking.startTime,
+      price,
+      registeredPrice: price,
+      commission: Math.round((price * (artist?.commissionPercent ?? 0)) / 100),
+      commissionNote: null,
+    };
+  });
+  const amount = services.reduce((sum, { price }) => sum + price, 0) * partPaid;
+  return movesOfCharge({ visitId, clientId, clientName, services, payments: [{ amount, method }] });
+}

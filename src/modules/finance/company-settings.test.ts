@@ -8,6 +8,7 @@ const get = jest.fn();
 const rowStore = new SqliteRowStore();
 const { getLocalCompanySettingsUseCase, syncCompanySettingsUseCase } = createFinanceModule({
   staffHttpClient: { get } as unknown as StaffHttpClient,
+  ledgerHttpClient: {} as StaffHttpClient,
   rowStore,
 });
 

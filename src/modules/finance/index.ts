@@ -14,4 +14,11 @@ export {
   type RegisterDay,
   CashRegisterStatusDtoSchema as RegisterDayDtoSchema,
 } from './finance-schemas';
+export {
+  type BusinessFinance,
+  type MyFinance,
+  NO_BUSINESS_FINANCE,
+  NO_MY_FINANCE,
+} from './finance-snapshots';
 export { LEDGER_COLLECTION } from './ledger-collection';
+export { InvalidEarningsGoalError } from './set-earnings-goal-use-case';

@@ -1,0 +1,39 @@
+import type {
+  CashBreakdown,
+  DashboardStats,
+  EarningsSummary,
+  PartyBalance,
+  RecentActivity,
+  RegisterDay,
+} from './finance-schemas';
+
+/** How a business stands. A figure is null until it has come once. */
+export interface BusinessFinance {
+  revenue: EarningsSummary | null;
+  cash: CashBreakdown | null;
+  register: RegisterDay | null;
+  /** The artists'. */
+  balances: PartyBalance[] | null;
+  stats: DashboardStats | null;
+  /** All income less all expenses to date. */
+  balance: number | null;
+}
+
+/** How one of the staff stands. */
+export interface MyFinance {
+  earnings: EarningsSummary | null;
+  /** For the month; null also when none is set. */
+  goal: number | null;
+  activity: RecentActivity | null;
+}
+
+export const NO_BUSINESS_FINANCE: BusinessFinance = {
+  revenue: null,
+  cash: null,
+  register: null,
+  balances: null,
+  stats: null,
+  balance: null,
+};
+
+export const NO_MY_FINANCE: MyFinance = { earnings: null, goal: null, activity: null };

@@ -1,0 +1,15 @@
+import type { SnapshotFinanceRepository } from './snapshot-finance-repository';
+
+export class InvalidEarningsGoalError extends Error {
+  override readonly name = 'InvalidEarningsGoalError';
+  override readonly message = 'INVALID_EARNINGS_GOAL';
+}
+
+export class SetEarningsGoalUseCase {
+  constructor(private readonly finance: SnapshotFinanceRepository) {}
+
+  async execute(companyId: string, employeeId: string, monthlyAmount: number): Promise<number | null> {
+    if (!(monthlyAmount > 0)) throw new InvalidEarningsGoalError();
+    return this.finance.setEarningsGoal(companyId, employeeId, monthlyAmount);
+  }
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { clientErrorKey } from '#/features/clients/data/client-error-key';
+import { usePackageTemplates } from '#/features/clients/data/use-package-templates';
+import { useAssignPackage } from '#/features/clients/data/use-package-writes';
+import { assignableTemplates, periodEnd } from '#/modules/clients';
+import { ClientSheet } from '#/ui/business/client-sheet';
+import { SheetButtons } from '#/ui/business/sheet-buttons';
+import { AppText } from '#/ui/kit/app-text';
+import { FailureText } from '#/ui/kit/failure-text';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+
+import { PackagePeriod } from './package-period';
+import { TemplateChoice } from './template-choice';
+
+interface AssignPackageSheetProps {
+  companyId: string;
+  clientId: string;
+  /** YYYY-MM-DD */
+  today: string;
+  /** Writes an amount. */
+  money: (amount: number) => string;
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Gives a client one of the company's packages. It is drawn only while it is open. */
+export function AssignPackageSheet(props: AssignPackageSheetProps) {
+  const { companyId, clientId, today, money, visible, onClose } = props;
+  const t = useT();
+  const templates = usePackageTemplates(companyId, visible);
+  const choices = assignableTemplates(templates.data ?? []);
+  const [templateId, setTemplateId] = useState<string | null>(null);
+  // It may have been switched off since it was chosen.
+  const template = choices.find(({ id }) => id === templateId);
+  const [period, setPeriod] = useState({ startAt: today, endAt: periodEnd(today, 1) });
+  const assignment = useAssignPackage(companyId);
+  const oneAtATime = useOneAtATime();
+  // Closed meanwhile, the sheet is gone, and with it what follows here.
+  const assign = async () =>
+    template &&
+    assignment.mutateAsync({ clientId, template, ...period }, { onSuccess: onClose }).catch(() => {});
+
+  return (
+    <ClientSheet
+      visible={visible}
+      title={t('quorvane.clients.package.assign-title')}
+      onClose={onClose}
+      testID="assign-package"
+      footer={
+        <>
+          {assignment.error && <FailureText>{t(clientErrorKey(assignment.error))}</FailureText>}
+          <SheetButtons
+            busy={assignment.isPending}
+            disabled={!template}
+            label={t('quorvane.clients.package.assign')}
+            onCancel={onClose}
+            onSave={() => void oneAtATime(assign)}
+            testID="assign-package"
+          />
+        </>
+      }
+    >
+      {templates.isPending && <Loading />}
+      {templates.isError && <Notice text={t('quorvane.clients.needs-network')} onRetry={templates.refetch} />}
+      {templates.data && choices.length === 0 && (
+        <Notice icon="pricetags-outline" text={t('quorvane.clients.package.no-templates')} />
+      )}
+      {choices.length > 0 && (
+        <TemplateChoice templates={choices} value={templateId} onChange={setTemplateId} money={money} />
+      )}
+      {template?.durationDays && (
+        <AppText tone="secondary">
+          {t('quorvane.clients.package.dates-auto', { n: template.durationDays })}
+        </AppText>
+      )}
+      {template?.durationDays === null && <PackagePeriod value={period} onChange={setPeriod} />}
+    </ClientSheet>
+  );
+}

@@ -12,13 +12,17 @@ interface ClientSheetProps {
   title: string;
   testID: string;
   onClose: () => void;
+  /** False for content that brings its own list. */
+  scroll?: boolean;
   /** Built anew each time the sheet opens. */
   children: ReactNode;
   /** Stays in view while the rest scrolls. */
   footer?: ReactNode;
 }
 
-export function ClientSheet({ visible, title, testID, onClose, children, footer }: ClientSheetProps) {
+export function ClientSheet(props: ClientSheetProps) {
+  const { visible, title, testID, onClose, scroll = true, footer } = props;
+  const children = visible ? props.children : null;
   const t = useT();
   // Its content goes at once when it closes; the sheet keeps its size until it has slid out.
   const [height, setHeight] = useState<number>();
@@ -37,9 +41,13 @@ export function ClientSheet({ visible, title, testID, onClose, children, footer 
         </AppText>
         <TextButton title={t('quorvane.common.close')} onPress={onClose} testID={`${testID}-close`} />
       </View>
-      <ScrollView {...keyboardScrollProps} style={styles.body} contentContainerStyle={styles.content}>
-        {visible ? children : null}
-      </ScrollView>
+      {scroll ? (
+        <ScrollView {...keyboardScrollProps} style={styles.body} contentContainerStyle={styles.content}>
+          {children}
+        </ScrollView>
+      ) : (
+        children
+      )}
       {visible && footer ? <View style={styles.footer}>{footer}</View> : null}
     </BottomSheet>
   );

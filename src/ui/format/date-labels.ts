@@ -38,6 +38,11 @@ export function longDayLabel(date: string, locale: string): string {
   return capitalize(write(noonOf(date), locale, { weekday: 'long', day: 'numeric', month: 'long' }));
 }
 
+/** «Dom, 6» */
+export function weekdayAndDay(date: string, locale: string): string {
+  return capitalize(write(noonOf(date), locale, { weekday: 'short', day: 'numeric' }));
+}
+
 /** «5 mar» */
 export function dayAndMonth(day: Date, locale: string): string {
   return write(day, locale, { day: 'numeric', month: 'short' }).replace(/\.$/, '');

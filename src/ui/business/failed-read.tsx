@@ -6,7 +6,7 @@ import { TextButton } from '#/ui/kit/text-button';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-/** In place of choices or of a price that could not be read. */
+/** In place of a part of the screen that could not be read. */
 export function FailedRead({ onRetry }: { onRetry: () => unknown }) {
   const t = useT();
   const styles = useStyles();

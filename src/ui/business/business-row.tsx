@@ -10,6 +10,8 @@ import { useColors } from '#/ui/theme/use-colors';
 interface BusinessRowProps extends Omit<PressableProps, 'children'> {
   title: string;
   subtitle?: string;
+  /** Cuts it off after so many. */
+  subtitleLines?: number;
   /** The title's, as is `bold`. */
   tone?: AppTextTone;
   bold?: boolean;
@@ -21,7 +23,19 @@ interface BusinessRowProps extends Omit<PressableProps, 'children'> {
 
 /** A line of a `BusinessCard` or of a list. With an `onPress`, or within a `Link`, it leads on. */
 export function BusinessRow(props: BusinessRowProps) {
-  const { title, subtitle, tone, bold = true, left, right, selected, onPress, style, ...rest } = props;
+  const {
+    title,
+    subtitle,
+    subtitleLines,
+    tone,
+    bold = true,
+    left,
+    right,
+    selected,
+    onPress,
+    style,
+    ...rest
+  } = props;
   const styles = useStyles();
   const colors = useColors();
   const mark = selected ? (
@@ -38,7 +52,7 @@ export function BusinessRow(props: BusinessRowProps) {
           {title}
         </AppText>
         {subtitle ? (
-          <AppText variant="small" tone="tertiary">
+          <AppText variant="small" tone="tertiary" numberOfLines={subtitleLines}>
             {subtitle}
           </AppText>
         ) : null}

@@ -1,0 +1,15 @@
+import { useT } from '#/core/texts/use-t';
+import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
+import type { AgendaAccess } from '#/modules/agenda';
+import type { ClientVisit } from '#/modules/clients';
+
+/** Writes what a visit was for, and with whom: «Corte + Color · Ana, Eva» */
+export function useVisitDetail(agenda: AgendaAccess): (visit: ClientVisit) => string {
+  const t = useT();
+  const { artist, serviceName } = useAgendaNames(agenda);
+  return ({ bookings }) => {
+    const services = bookings.map(({ serviceId }) => serviceName(serviceId) ?? '—');
+    const artists = bookings.map(({ employeeId }) => artist(employeeId).name ?? t('quorvane.agenda.artist'));
+    return [services.join(' + '), [...new Set(artists)].join(', ')].join(' · ');
+  };
+}

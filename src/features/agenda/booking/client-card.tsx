@@ -1,8 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter } from 'expo-router';
 import { Linking, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { BookingDetail } from '#/modules/agenda';
+import { useClientsAccess } from '#/modules/clients';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ButtonRow } from '#/ui/business/button-row';
@@ -10,6 +12,8 @@ import { longDayLabel } from '#/ui/format/date-labels';
 import { onlyDigits } from '#/ui/format/phone';
 import { openWhatsApp } from '#/ui/format/whatsapp';
 import { AppText } from '#/ui/kit/app-text';
+import { Pressable } from '#/ui/kit/pressable';
+import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
 /** Who comes and when, and how to reach them. */
@@ -17,13 +21,34 @@ export function ClientCard({ booking }: { booking: BookingDetail }) {
   const t = useT();
   const language = useLanguage();
   const colors = useColors();
+  const styles = useStyles();
+  const router = useRouter();
+  const readsClients = useClientsAccess()?.access.tab;
+  const { clientId, clientName, date } = booking;
   const phone = onlyDigits(booking.clientPhone);
+  const who = (
+    <View style={styles.texts}>
+      <AppText variant="title">{clientName}</AppText>
+      <AppText tone="secondary">{longDayLabel(date, language)}</AppText>
+    </View>
+  );
   return (
     <BusinessCard>
-      <View testID="booking-client">
-        <AppText variant="title">{booking.clientName}</AppText>
-        <AppText tone="secondary">{longDayLabel(booking.date, language)}</AppText>
-      </View>
+      {readsClients ? (
+        <Pressable
+          aria-label={`${t('quorvane.clients.card')}: ${clientName}`}
+          onPress={() => router.push({ pathname: '/cliente', params: { id: clientId } })}
+          testID="booking-client"
+          style={styles.head}
+        >
+          {who}
+          <Ionicons name="chevron-forward" size={18} color={colors.textMuted} />
+        </Pressable>
+      ) : (
+        <View testID="booking-client" style={styles.head}>
+          {who}
+        </View>
+      )}
       {phone !== '' && (
         <ButtonRow>
           <BusinessButton
@@ -46,3 +71,8 @@ export function ClientCard({ booking }: { booking: BookingDetail }) {
     </BusinessCard>
   );
 }
+
+const useStyles = makeStyles(() => ({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1 },
+}));

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+
+import { useLanguage, useT } from '#/core/texts/use-t';
+import { ClientAvatar } from '#/features/clients/list/client-avatar';
+import { companyClock, useActingCompanySession } from '#/modules/accounts';
+import { CLIENT_LANGUAGES, type CompanyClient, displayPhone } from '#/modules/clients';
+import { monthLabel } from '#/ui/format/date-labels';
+import { AppText } from '#/ui/kit/app-text';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+/** Who a client is, and since when. */
+export function ClientHead({ client }: { client: CompanyClient }) {
+  const t = useT();
+  const uiLanguage = useLanguage();
+  const styles = useStyles();
+  const timeZone = useActingCompanySession()?.timeZone ?? null;
+  const { name, phone, firstSeenAt } = client;
+  const language = CLIENT_LANGUAGES.find((code) => code === client.language);
+  const details = [phone && displayPhone(phone), language && t(`quorvane.language.${language}`)];
+  const firstDate = companyClock(timeZone, new Date(firstSeenAt)).today;
+  return (
+    <View style={styles.head} testID="client-head">
+      <ClientAvatar big name={name} />
+      <AppText
+        role="heading"
+        aria-level={2}
+        variant="heading"
+        tone={name ? 'default' : 'muted'}
+        style={styles.text}
+      >
+        {name ?? t('quorvane.clients.nameless')}
+      </AppText>
+      <AppText tone="secondary" style={styles.text}>
+        {details.filter(Boolean).join(' · ')}
+      </AppText>
+      <AppText variant="small" tone="tertiary" style={styles.text}>
+        {t('quorvane.clients.since', { month: monthLabel(firstDate, uiLanguage) })}
+      </AppText>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  head: { alignItems: 'center', gap: spacing.xs, paddingVertical: spacing.sm },
+  text: { textAlign: 'center' },
+}));

@@ -1,0 +1,72 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useRouter } from 'expo-router';
+import type { ComponentProps } from 'react';
+import { Linking, StyleSheet } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { type CompanyClient, displayPhone } from '#/modules/clients';
+import { BusinessButton } from '#/ui/business/business-button';
+import { ButtonRow } from '#/ui/business/button-row';
+import { openWhatsApp } from '#/ui/format/whatsapp';
+import { radii } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+interface ContactActionsProps {
+  client: CompanyClient;
+  canBook: boolean;
+}
+
+export function ContactActions({ client, canBook }: ContactActionsProps) {
+  const t = useT();
+  const router = useRouter();
+  const colors = useColors();
+  const { clientId, name, phone } = client;
+  if (!phone && !canBook) return null;
+  const action = (icon: ComponentProps<typeof Ionicons>['name'], color = colors.text) => ({
+    variant: 'secondary' as const,
+    icon: <Ionicons name={icon} size={22} color={color} />,
+    style: styles.action,
+  });
+  return (
+    <ButtonRow>
+      {phone && (
+        <BusinessButton
+          {...action('call-outline')}
+          title={t('quorvane.clients.call')}
+          // Not every device can call, and a message wouldn't change that.
+          onPress={() => Linking.openURL(`tel:${displayPhone(phone)}`).catch(() => {})}
+          testID="client-call"
+        />
+      )}
+      {phone && (
+        <BusinessButton
+          {...action('logo-whatsapp', colors.success)}
+          title={t('quorvane.common.whatsapp')}
+          onPress={() => openWhatsApp(phone)}
+          testID="client-whatsapp"
+        />
+      )}
+      {canBook && (
+        <BusinessButton
+          {...action('calendar-outline')}
+          title={t('quorvane.clients.book')}
+          onPress={() =>
+            router.push({
+              pathname: '/agenda-new',
+              params: {
+                clientId,
+                clientName: name ?? t('quorvane.clients.nameless'),
+                clientPhone: phone ?? '',
+              },
+            })
+          }
+          testID="client-book"
+        />
+      )}
+    </ButtonRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { flexDirection: 'column', gap: 4, paddingHorizontal: 4, borderRadius: radii.lg },
+});

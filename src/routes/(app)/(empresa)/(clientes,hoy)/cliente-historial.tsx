@@ -1,0 +1,1 @@
+export { ClientHistoryScreen as default } from '#/features/clients/visits/client-history-screen';

@@ -1,0 +1,1 @@
+export { ClientCardScreen as default } from '#/features/clients/card/client-card-screen';

@@ -89,6 +89,7 @@ export {
 } from './schedule-rules/absences';
 export {
   bookingsOutsideBusinessHours,
+  closedRanges,
   MAX_BOOKING_WINDOW_MONTHS,
   SLOT_INTERVALS,
   sortedHoursRanges,

@@ -55,3 +55,13 @@ export function subtractRanges(ranges: readonly MinuteRange[], cuts: readonly Mi
 function hasMinutes({ start, end }: MinuteRange): boolean {
   return start < end;
 }
+
+/** What of a day lies before, between and after ranges in their order. */
+export function gapsBetween(ranges: readonly MinuteRange[], day = WHOLE_DAY): MinuteRange[] {
+  return [...ranges, { start: day.end, end: day.end }]
+    .map(({ start }, index) => ({
+      start: Math.max(ranges[index - 1]?.end ?? day.start, day.start),
+      end: Math.min(start, day.end),
+    }))
+    .filter(({ start, end }) => start < end);
+}

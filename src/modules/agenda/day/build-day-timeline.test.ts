@@ -156,9 +156,9 @@ test('own hours shade the rest of the day and put absences aside', () => {
     },
     { key: 'off-bea', dayOffId: 'bea', column: 1, start: 600, end: 720, description: 'bea' },
     ...[
-      { key: 'off-hours-ana-1', start: 540, end: 720 },
-      { key: 'off-hours-ana-2', start: 780, end: 840 },
-      { key: 'off-hours-ana-3', start: 960, end: 1140 },
+      { key: 'off-hours-ana-0', start: 540, end: 720 },
+      { key: 'off-hours-ana-1', start: 780, end: 840 },
+      { key: 'off-hours-ana-2', start: 960, end: 1140 },
     ].map((band) => ({ ...band, dayOffId: null, column: 0, description: null, kind: 'off-hours' })),
   ]);
   const plain = dayWith([], { ...context, workOverrides: [] }).absences;

@@ -1,7 +1,7 @@
 import { absencesOn, type DayAbsence } from '#/modules/agenda/calendar/absences-on';
 import type { AgendaContext } from '#/modules/agenda/calendar/agenda-context';
 import { type EmployeeSet, hasEmployee } from '#/modules/agenda/employee-set';
-import { type MinuteRange, minutesOf } from '#/modules/agenda/minute-range';
+import { gapsBetween, type MinuteRange, minutesOf } from '#/modules/agenda/minute-range';
 import type { AgendaBooking } from '#/modules/agenda/records/types';
 
 import { assignLanes } from './assign-lanes';
@@ -140,15 +140,12 @@ function offHoursBands(
   ranges: readonly MinuteRange[],
   axis: MinuteRange,
 ): TimelineBand[] {
-  return [...ranges, { start: axis.end, end: axis.end }]
-    .map(({ start }, index) => ({
-      key: `off-hours-${employeeId}-${index}`,
-      dayOffId: null,
-      column,
-      start: Math.max(ranges[index - 1]?.end ?? axis.start, axis.start),
-      end: Math.min(start, axis.end),
-      description: null,
-      kind: 'off-hours' as const,
-    }))
-    .filter(({ start, end }) => start < end);
+  return gapsBetween(ranges, axis).map((gap, index) => ({
+    ...gap,
+    key: `off-hours-${employeeId}-${index}`,
+    dayOffId: null,
+    column,
+    description: null,
+    kind: 'off-hours' as const,
+  }));
 }

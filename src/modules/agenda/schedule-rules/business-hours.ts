@@ -1,9 +1,16 @@
 import { compareTexts } from '#/core/compare-texts';
 import { workOverridesOn } from '#/modules/agenda/day/work-overrides';
-import { contains, minutesOf } from '#/modules/agenda/minute-range';
+import {
+  contains,
+  gapsBetween,
+  mergeRanges,
+  type MinuteRange,
+  minutesOf,
+} from '#/modules/agenda/minute-range';
 import type {
   AgendaBooking,
   BusinessHours,
+  CalendarLists,
   HoursRange,
   HoursRangeInput,
   WorkOverride,
@@ -45,6 +52,29 @@ export function validHoursRange(range: HoursRangeInput): boolean {
 export function sortedHoursRanges(ranges: readonly HoursRange[]): HoursRange[] {
   const firstDay = ({ daysOfWeek }: HoursRange) => WEEK_ORDER.findIndex((day) => daysOfWeek.includes(day));
   return [...ranges].sort((a, b) => compareTexts(a.startTime, b.startTime) || firstDay(a) - firstDay(b));
+}
+
+/**
+ * When an artist takes no bookings on a day since the business is closed: its hours for booking count, or else its
+ * business hours. Artists with hours of their own that day keep to those, which `buildDayTimeline` lays out.
+ */
+export function closedRanges(
+  date: string,
+  employeeId: string,
+  {
+    hoursRanges,
+    businessHours,
+    workOverrides,
+  }: Pick<CalendarLists, 'hoursRanges' | 'businessHours' | 'workOverrides'>,
+): MinuteRange[] {
+  const weekday = weekdayOf(date);
+  const forBooking = hoursRanges.filter(
+    ({ appliesToBooking, daysOfWeek }) => appliesToBooking && daysOfWeek.includes(weekday),
+  );
+  const hours = forBooking.length > 0 ? forBooking : businessHours ? [businessHours] : [];
+  const areKnown = hours.length > 0;
+  if (!areKnown || workOverridesOn(date, employeeId, workOverrides).length > 0) return [];
+  return gapsBetween(mergeRanges(hours.map((range) => minutesOf(range))));
 }
 
 /** What new hours would leave outside, where no hours for booking and none of the artist's own count instead. */

@@ -1,5 +1,6 @@
 import type { AbsenceInput, DayOff, WorkOverride } from '#/modules/agenda/records/types';
 import { agendaBooking } from '#/testing/agenda-booking';
+import { toTime } from '#/ui/format/times';
 
 import {
   bookingsInsideAbsence,
@@ -8,7 +9,12 @@ import {
   validAbsenceDays,
   validAbsenceHours,
 } from './absences';
-import { bookingsOutsideBusinessHours, validBusinessHours, validHoursRange } from './business-hours';
+import {
+  bookingsOutsideBusinessHours,
+  closedRanges,
+  validBusinessHours,
+  validHoursRange,
+} from './business-hours';
 import { bookingsInsideWeeklyClosure, closuresByWeekday } from './weekly-closures';
 import {
   bookingsOnWorkOverrideDays,
@@ -160,6 +166,22 @@ test('hours for booking need a weekday and a use; own hours a date or a weekday'
     { ...weekly, endTime: '24:00' },
   ];
   expect(valid.map(validWorkOverride)).toEqual([true, false, false, false]);
+});
+
+test('artists take no bookings while the business is closed, unless they have hours of their own', () => {
+  const range = { id: 'r', appliesToCalendarView: true, appliesToBooking: true };
+  const hoursRanges = [
+    { ...range, daysOfWeek: [2], startTime: '15:00', endTime: '18:00' },
+    { ...range, daysOfWeek: [2, 3], startTime: '10:00', endTime: '12:00' },
+    { ...range, daysOfWeek: [1], startTime: '06:00', endTime: '23:00', appliesToBooking: false },
+  ];
+  const lists = { hoursRanges, businessHours: HOURS, workOverrides: [override('1', 1, '07:00', '08:00')] };
+  const closed = (date: string, employeeId: string) =>
+    closedRanges(date, employeeId, lists).map(({ start, end }) => `${toTime(start)}-${toTime(end)}`);
+  expect(closed(TODAY, 'bea')).toEqual(['00:00-09:00', '18:00-24:00']);
+  expect(closed(TODAY, 'ana')).toEqual([]);
+  expect(closed('2026-03-03', 'ana')).toEqual(['00:00-10:00', '12:00-15:00', '18:00-24:00']);
+  expect(closedRanges(TODAY, 'bea', { ...lists, hoursRanges: [], businessHours: null })).toEqual([]);
 });
 
 test('narrower business hours leave bookings outside, except where other hours hold', () => {

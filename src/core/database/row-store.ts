@@ -29,6 +29,8 @@ export interface CollectionChange {
   removedIds: readonly string[];
   /** The upserts are all that the collection holds from now on. */
   replacesAll?: boolean;
+  /** How many rows the collection keeps: those that came first make room. */
+  maxRows?: number;
   syncedAt: string;
   start?: RequestStart;
   /** The server won't send again what was left out: the next build of the app has to ask for everything. */
@@ -88,12 +90,19 @@ export class SqliteRowStore {
   async applyAll(changes: readonly CollectionChange[]): Promise<void> {
     await writeTransaction(async (tx) => {
       for (const change of changes) {
-        const { collection, upserts, removedIds, replacesAll, syncedAt, start, leavesOut } = change;
+        const { collection, upserts, removedIds, replacesAll, maxRows, syncedAt, start, leavesOut } = change;
         await this.assertCurrent(tx, collection, start);
         if (replacesAll) await tx.run('DELETE FROM rows WHERE collection = ?', [collection]);
         await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
         for (const id of removedIds) {
           await tx.run('DELETE FROM rows WHERE collection = ? AND id = ?', [collection, id]);
+        }
+        if (maxRows) {
+          await tx.run(
+            `DELETE FROM rows WHERE collection = ? AND rowid <=
+               (SELECT rowid FROM rows WHERE collection = ? ORDER BY rowid DESC LIMIT 1 OFFSET ?)`,
+            [collection, collection, maxRows],
+          );
         }
         await tx.run(
           `INSERT INTO watermarks (key, last_sync, left_out_by) VALUES (?, ?, ?)

@@ -7,7 +7,7 @@ export interface SnapshotPlace<Value> {
   id: string;
   /** Null before the first answer. */
   read(store: SqliteRowStore): Promise<Value | null>;
-  toRows(value: Value): Pick<CollectionChange, 'upserts' | 'replacesAll'>;
+  toRows(value: Value): Pick<CollectionChange, 'upserts' | 'replacesAll' | 'maxRows'>;
 }
 
 /** The row is the value. */
@@ -23,14 +23,14 @@ export function inRow<Value>(collection: string, id: string): SnapshotPlace<Valu
   };
 }
 
-/** The row is `{ id, value }`. */
-export function inNamedRow<Value>(collection: string, id: string): SnapshotPlace<Value> {
+/** The row is `{ id, value }`. Where values pile up, one for each day say, `maxRows` tells how many stay. */
+export function inNamedRow<Value>(collection: string, id: string, maxRows?: number): SnapshotPlace<Value> {
   const row = inRow<{ id: string; value: Value }>(collection, id);
   return {
     collection,
     id,
     read: async (store) => (await row.read(store))?.value ?? null,
-    toRows: (value) => row.toRows({ id, value }),
+    toRows: (value) => ({ ...row.toRows({ id, value }), maxRows }),
   };
 }
 

@@ -52,6 +52,14 @@ test('values of one collection come and go by themselves; a sync is shared by th
   expect([await snapshots.read(march), await snapshots.read(april)]).toEqual(['march in English', 'april']);
 });
 
+test('of values that pile up only the latest stay', async () => {
+  const days = ['1', '2', '3', '2', '4'].map((day) => inNamedRow<string>('ledger-book:c1', day, 2));
+  for (const day of days) await snapshots.sync(day, async () => day.id);
+  await snapshots.sync(inNamedRow('ledger-book:c2', '1', 2), async () => '1');
+  const ids = (await store.readAll('ledger-book:c1')).rows.map(([id]) => id);
+  expect(ids).toEqual(['3', '4']);
+});
+
 test('a sync that began before a write does not bring back what was there before it', async () => {
   const alerts = inRow<string>('alerts', 'list');
   let answer = (_: string) => {};

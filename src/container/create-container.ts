@@ -8,6 +8,7 @@ import { createAlertPreferencesModule } from '#/modules/alert-preferences';
 import { createAuthModule } from '#/modules/auth';
 import { createBookingFlowModule } from '#/modules/booking-flow';
 import { createBookingsModule } from '#/modules/bookings';
+import { createCashModule } from '#/modules/cash';
 import { createClientsModule } from '#/modules/clients';
 import { createCatalogModule } from '#/modules/companies';
 import { createCompanyModulesModule } from '#/modules/company-modules';
@@ -26,6 +27,7 @@ export function createContainer(apiBaseUrl: string) {
   const infrastructure = createInfrastructure(apiBaseUrl);
   const { httpClient, translationsService } = infrastructure;
   const { registerPushDeviceUseCase, unregisterPushDeviceUseCase } = createPushModule(infrastructure);
+  const agenda = createAgendaModule(infrastructure);
   return joinServices(
     {
       sessionRepository: infrastructure.sessionRepository,
@@ -50,8 +52,9 @@ export function createContainer(apiBaseUrl: string) {
     createBookingFlowModule(infrastructure),
     createCompanyModulesModule(infrastructure),
     createAlertPreferencesModule(infrastructure),
-    createAgendaModule(infrastructure),
+    agenda,
     createClientsModule(infrastructure),
     createFinanceModule(infrastructure),
+    createCashModule(infrastructure, agenda),
   );
 }

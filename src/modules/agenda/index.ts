@@ -78,7 +78,7 @@ export {
   windowForMonth,
   windowsBetween,
 } from './records/agenda-windows';
-export { TimeSchema } from './records/booking-schemas';
+export { AgendaBookingDtoSchema, TimeSchema } from './records/booking-schemas';
 export type * from './records/types';
 export {
   bookingsInsideAbsence,

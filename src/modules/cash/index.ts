@@ -1,4 +1,5 @@
 export { type BillingVisit, billingVisits, pendingToBill } from './charges/billing-visits';
+export type { ChargeRequest } from './charges/charge-request';
 export {
   applyRowEdit,
   bookingsToComplete,
@@ -19,6 +20,7 @@ export {
   visitChargeEntry,
   visitChargeState,
 } from './charges/charge-state';
+export type { ChargeOutcome } from './charges/charge-visit-use-case';
 export {
   commissionAmount,
   commissionChanged,
@@ -33,8 +35,22 @@ export {
   type PaymentCheck,
   type PaymentLine,
 } from './charges/payments';
+export { createCashModule } from './create-cash-module';
 export { InvalidCashAmountError, InvalidChargeError } from './errors';
-export type { ChargeStatus } from './records/charge-schemas';
+export {
+  blocksScreen,
+  type CashGateStep,
+  countDifference,
+  isLeftToOthers,
+  snapshotFor,
+} from './gate/gate-step';
+export type {
+  ChargeMessage,
+  ChargeResult,
+  ChargeStatus,
+  ChargeStatusEntry,
+  UnbilledVisit,
+} from './records/charge-schemas';
 export {
   CLIENT_PAYMENT_METHODS,
   PAYMENT_METHOD_CODE,
@@ -42,3 +58,5 @@ export {
   type PaymentMethod,
   paymentMethodFromCode,
 } from './records/payment-method';
+export type { RegisterEntry } from './records/register-schemas';
+export type { RegisterDayView } from './register/get-register-day-use-case';

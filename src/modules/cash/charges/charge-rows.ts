@@ -8,6 +8,7 @@ import {
   servicePrice,
 } from '#/modules/agenda';
 import type { ChargeStatus } from '#/modules/cash/records/charge-schemas';
+import { isAmount } from '#/modules/cash/records/is-amount';
 import { type NumberFormat, parseMoneyInput } from '#/ui/format/money';
 
 import { isChargeable } from './charge-state';
@@ -104,11 +105,6 @@ export function isInvalidChargeRow(row: ChargeRow): boolean {
   if (row.alreadyCharged) return false;
   const isTooMuch = row.commissionType === 'percentage' && row.commissionValue > 100;
   return !isAmount(row.chargedAmount) || !isAmount(row.commissionValue) || isTooMuch;
-}
-
-/** Zero or more; not-a-number is none. */
-export function isAmount(value: number): boolean {
-  return value >= 0;
 }
 
 export function bookingsToComplete(rows: readonly ChargeRow[]): ChargeRow[] {

@@ -1,0 +1,39 @@
+import type { SqliteRowStore } from '#/core/database/row-store';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
+import { rowSchema } from '#/core/sync/row-schema';
+import { type UnbilledVisit, UnbilledVisitDtoSchema } from '#/modules/cash/records/charge-schemas';
+
+const VISITS = rowSchema(UnbilledVisitDtoSchema, ({ bookingGroupId }) => bookingGroupId);
+
+/** The visits of which nothing is charged yet. */
+export class DeltaUnbilledVisitsRepository {
+  private readonly visits = new Map<string, PagedDeltaCollection<UnbilledVisit>>();
+
+  constructor(
+    private readonly http: Pick<StaffHttpClient, 'post'>,
+    private readonly store: SqliteRowStore,
+  ) {}
+
+  getLocalUnbilled(companyId: string): Promise<UnbilledVisit[]> {
+    return this.visitsOf(companyId).readLocal();
+  }
+
+  syncUnbilled(companyId: string): Promise<UnbilledVisit[]> {
+    return this.visitsOf(companyId).sync();
+  }
+
+  unbilledSyncedAt(companyId: string): Promise<string | null> {
+    return this.visitsOf(companyId).lastSyncedAt();
+  }
+
+  private visitsOf(companyId: string): PagedDeltaCollection<UnbilledVisit> {
+    const collection =
+      this.visits.get(companyId) ??
+      new PagedDeltaCollection(this.store, `unbilled-visits:v1:${companyId}`, VISITS, (since, cursor) =>
+        this.http.post('/api/admin/billing/unbilled/sync', { since, cursor }, { companyId, reads: true }),
+      );
+    this.visits.set(companyId, collection);
+    return collection;
+  }
+}

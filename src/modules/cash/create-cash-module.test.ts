@@ -1,0 +1,302 @@
+import { SqliteRowStore } from '#/core/database/row-store';
+import { HttpClient } from '#/core/http/http-client';
+import { HttpError } from '#/core/http/http-error';
+import { type AgendaBooking, type AgendaWindow, agendaWindow } from '#/modules/agenda';
+import { agendaBooking } from '#/testing/agenda-booking';
+import { loopbackServer } from '#/testing/loopback-server';
+
+import { buildChargeRows } from './charges/charge-rows';
+import { createCashModule } from './create-cash-module';
+
+const server = loopbackServer();
+const ledger = loopbackServer();
+const token = `.${btoa(JSON.stringify({ companyId: 'salon' }))}.`;
+const clientOf = ({ url }: typeof server) => new HttpClient(url, { getValidAccessToken: async () => token });
+const TODAY = '2026-03-02';
+const YESTERDAY = '2026-02-28';
+
+/** What the agenda holds. */
+const agenda = { bookings: [] as AgendaBooking[], mayRead: true };
+const inSalon = () =>
+  createCashModule(
+    { staffHttpClient: clientOf(server), ledgerHttpClient: clientOf(ledger), rowStore: new SqliteRowStore() },
+    {
+      syncAgendaBookingsUseCase: {
+        execute: async (_owner: unknown, window: AgendaWindow) => {
+          if (!agenda.mayRead) throw new HttpError(403, null, '');
+          // Another window would make the agenda fetch months again.
+          expect(window).toEqual(agendaWindow(TODAY));
+          return agenda.bookings;
+        },
+      },
+      getBookingDetailUseCase: {
+        execute: async (_companyId: string, id: string) => ({
+          services: [agenda.bookings.find((booking) => booking.id === id)],
+        }),
+      },
+    } as never,
+  );
+type Cash = ReturnType<typeof inSalon>;
+
+const sent = ({ requests }: typeof server, method: string) =>
+  requests
+    .filter((request) => request.method === method)
+    .map(({ url, body }) => [url, body && JSON.parse(body)] as const);
+const keys = () => ledger.requests.flatMap(({ headers }) => headers['idempotency-key'] ?? []);
+const status = (bookingGroupId: string, totalCharged: number, ...chargedBookingIds: string[]) => ({
+  ...{ bookingGroupId, transactionId: 't', totalCharged, totalPaid: 0, remainingBalance: totalCharged },
+  chargedBookingIds,
+});
+
+beforeEach(() => {
+  agenda.bookings = [];
+  agenda.mayRead = true;
+  return new SqliteRowStore().clearOthers('', '');
+});
+
+describe('the gate', () => {
+  const noDay = {
+    ...{ isOpen: false, isClosed: false, sessionId: null as string | null },
+    ...{ openingAmount: null as number | null, currentExpectedAmount: null as number | null },
+  };
+  const openDay = { ...noDay, isOpen: true, sessionId: 's0', openingAmount: 0, currentExpectedAmount: 0 };
+  const closedDay = { ...noDay, isClosed: true, sessionId: 's1' };
+
+  /** A register that keeps its days as a ledger does. */
+  function keepRegister(yesterday: typeof noDay, today: typeof noDay, { total = 0, isStuck = false } = {}) {
+    const days = new Map([
+      [YESTERDAY, yesterday],
+      [TODAY, today],
+    ]);
+    ledger.answer = ({ method, url, body }) => {
+      const [, action] = /([a-z-]+)(\?|$)/.exec(url) ?? [];
+      if (method === 'POST' && !isStuck) {
+        if (action === 'close') days.set(YESTERDAY, { ...yesterday, isOpen: false, isClosed: true });
+        else days.set(body ? JSON.parse(body).date : TODAY, openDay);
+      }
+      if (action === 'pending') {
+        const hasUnclosed = days.get(YESTERDAY)!.isOpen;
+        return { body: { hasUnclosed, ...(hasUnclosed ? { sessionId: 's0', date: YESTERDAY } : noPrior) } };
+      }
+      if (action === 'status') return { body: days.get(new URL(url, ledger.url).searchParams.get('date')!) };
+      if (action === 'today-cash-breakdown') return { body: { total } };
+      return { body: { changed: [status('visit', 50, 'charged')], syncedAt: 't1' } };
+    };
+  }
+  const noPrior = { sessionId: null, date: null };
+
+  test('closes an empty yesterday and opens today by itself when the company asks for no register', async () => {
+    keepRegister(openDay, noDay);
+    const cash = inSalon();
+    expect(await cash.checkCashGateUseCase.execute('salon', TODAY, false)).toEqual({ kind: 'clear' });
+    expect(sent(ledger, 'POST')).toEqual([
+      ['/api/cash-register/s0/close', { countedAmount: 0, discrepancyNote: null }],
+      ['/api/cash-register/open', { date: TODAY, openingAmount: 0 }],
+    ]);
+    expect(new Set(keys()).size).toBe(2);
+    expect(ledger.requests.filter(({ url }) => url.includes('pending'))).toHaveLength(3);
+    expect(await inSalon().getLocalCashGateUseCase.execute('salon')).toEqual({
+      date: TODAY,
+      step: { kind: 'clear' },
+    });
+  });
+
+  const closePrior = { kind: 'close-prior', sessionId: 's0', date: YESTERDAY };
+  test.each([
+    ['cash is left of yesterday', false, { ...openDay, currentExpectedAmount: 20 }, noDay, 0, closePrior],
+    ['yesterday took money', false, openDay, noDay, 20, closePrior],
+    ['a register is required', true, openDay, noDay, 0, closePrior],
+    [
+      'today was closed',
+      true,
+      noDay,
+      { ...closedDay, isOpen: true },
+      0,
+      { kind: 'reopen-today', sessionId: 's1' },
+    ],
+    ['today is not open', true, noDay, { ...closedDay, sessionId: null }, 0, { kind: 'open-today' }],
+  ])('asks people when %s', async (_case, isRequired, yesterday, today, total, step) => {
+    keepRegister(yesterday, today, { total });
+    expect(await inSalon().checkCashGateUseCase.execute('salon', TODAY, isRequired)).toEqual(step);
+    expect(sent(ledger, 'POST')).toEqual([]);
+  });
+
+  test('names the bookings of yesterday that no charge covers, to those who may see them', async () => {
+    keepRegister(openDay, noDay);
+    const yesterdays = { date: YESTERDAY, bookingGroupId: 'visit' };
+    agenda.bookings = [
+      agendaBooking('charged', '10:00-11:00', yesterdays),
+      agendaBooking('added', '11:00-12:00', yesterdays),
+      agendaBooking('missed', '12:00-13:00', { ...yesterdays, status: 'no-show' }),
+      agendaBooking('today', '12:00-13:00', { date: TODAY }),
+    ];
+    const check = () => inSalon().checkCashGateUseCase.execute('salon', TODAY, false);
+    expect(await check()).toEqual({ kind: 'bill-pending', date: YESTERDAY, count: 1 });
+    agenda.mayRead = false;
+    expect(await check()).toEqual({ kind: 'clear' });
+  });
+
+  test('gives up on a register that stays as it is, and keeps nothing', async () => {
+    keepRegister(noDay, closedDay, { isStuck: true });
+    const cash = inSalon();
+    await expect(cash.checkCashGateUseCase.execute('salon', TODAY, false)).rejects.toThrow('did not settle');
+    expect(new Set(keys()).size).toBe(3);
+    expect(ledger.requests.filter(({ url }) => url.includes('pending'))).toHaveLength(3);
+    expect(await cash.getLocalCashGateUseCase.execute('salon')).toBeNull();
+  });
+});
+
+describe('a charge', () => {
+  const visit = { bookingGroupId: 'visit', date: TODAY, clientId: 'client', clientName: 'Client' };
+  const requestOf = (...payments: number[]) => ({
+    ...visit,
+    rows: buildChargeRows({
+      ...{ bookings: agenda.bookings, services: [], artistServices: () => [], artistName: () => 'Ana' },
+      chargedBookingIds: new Set(),
+    }),
+    notes: new Map([['b', 'note']]),
+    payments: payments.map((amount) => ({ method: 'card' as const, amount })),
+  });
+  beforeEach(() => {
+    agenda.bookings = ['a', 'b', 'c'].map((id) =>
+      agendaBooking(id, '10:00-11:00', { bookingGroupId: 'visit', description: id === 'a' ? '' : id }),
+    );
+    ledger.answer = () => ({
+      body: { transactionId: 't', totalCharged: 90, totalPaid: 90, remainingBalance: 0 },
+    });
+  });
+
+  test('stands when bookings can’t be completed, which it names', async () => {
+    server.answer = ({ url }) => {
+      if (url.includes('/a/')) return {};
+      // The answer for c is lost on its way.
+      if (url.includes('/c/'))
+        agenda.bookings = agenda.bookings.map((row) => ({ ...row, status: 'completed' }));
+      return { status: url.includes('/c/') ? 502 : 409, body: { code: 'NO' } };
+    };
+    const cash = inSalon();
+    const outcome = await cash.chargeVisitUseCase.execute('salon', requestOf(90), null, ['m'], 'key');
+    expect(outcome).toMatchObject({ result: { totalPaid: 90 }, notCompleted: ['b'] });
+
+    const [[url, body] = []] = sent(ledger, 'POST');
+    expect(url).toBe('/api/transactions/booking-groups/charge');
+    expect(body).toMatchObject({ ...visit, payments: [{ amount: 90, method: 1 }] });
+    expect(body.events[1]).toEqual({
+      ...{ bookingId: 'b', employeeId: 'ana', employeeName: 'Ana', serviceShortCode: '—', chargedAmount: 30 },
+      ...{ commissionType: 0, commissionValue: 0, description: 'b', serviceTime: '10:00' },
+      ...{ commissionNote: 'note', registeredValue: 30 },
+    });
+    expect(keys()).toEqual(['key']);
+    expect(sent(server, 'PUT')).toContainEqual([
+      '/api/admin/bookings/a/complete',
+      { finalPrice: 30, description: null, selectedEventTriggerIds: ['m'] },
+    ]);
+  });
+
+  test('shows on the device until the ledger tells of the month', async () => {
+    server.answer = () => ({});
+    const cash = inSalon();
+    const month = ['salon', '2026-03'] as const;
+    await cash.chargeVisitUseCase.execute('salon', requestOf(), null, [], 'key');
+    expect(await cash.getLocalChargeStatusesUseCase.execute(...month)).toMatchObject([
+      { bookingGroupId: 'visit', totalCharged: 90, chargedBookingIds: ['a', 'b', 'c'] },
+    ]);
+    ledger.requests = [];
+    ledger.answer = () => ({ body: { changed: [status('visit', 80, 'a')], syncedAt: 't1' } });
+    expect(await cash.syncChargeStatusesUseCase.execute(...month)).toEqual([status('visit', 80, 'a')]);
+    // A status that is left out would have its visit charged again.
+    ledger.answer = () => ({
+      body: { changed: [{ ...status('visit', 90, 'a'), totalPaid: null }], syncedAt: 't2' },
+    });
+    await expect(cash.syncChargeStatusesUseCase.execute(...month)).rejects.toThrow('totalPaid');
+    expect(await cash.getLocalChargeStatusesUseCase.execute(...month)).toEqual([status('visit', 80, 'a')]);
+    const path = '/api/transactions/booking-groups/charge-status/sync?from=2026-03-01&to=2026-03-31';
+    expect(ledger.requests.map(({ url }) => url)).toEqual([path, `${path}&since=t1`]);
+  });
+
+  test.each([
+    ['empty', () => ({ ...requestOf(), rows: [] })],
+    [
+      'amount',
+      () => ({ ...requestOf(), rows: requestOf().rows.map((row) => ({ ...row, commissionValue: NaN })) }),
+    ],
+    ['payment', () => requestOf(89.99)],
+    ['payment', () => requestOf(90, 0.01)],
+  ])('is refused for its %s before anything is sent', async (reason, request) => {
+    const charging = inSalon().chargeVisitUseCase.execute('salon', request(), null, [], 'key');
+    await expect(charging).rejects.toMatchObject({ name: 'InvalidChargeError', reason });
+    expect(ledger.requests).toEqual([]);
+  });
+});
+
+test.each<[string, unknown, (cash: Cash) => Promise<unknown>]>([
+  [
+    '/api/cash-register/open',
+    { date: TODAY, openingAmount: 0 },
+    (cash) => cash.openCashRegisterUseCase.execute('salon', TODAY, 0, 'key'),
+  ],
+  [
+    '/api/cash-register/a%2Fb/close',
+    { countedAmount: 95, discrepancyNote: null },
+    (cash) => cash.closeRegisterDayUseCase.execute('salon', 'a/b', 95, '   ', 'key'),
+  ],
+  [
+    '/api/cash-register/s/close',
+    { countedAmount: 95, discrepancyNote: 'x'.repeat(500) },
+    (cash) => cash.closeRegisterDayUseCase.execute('salon', 's', 95, 'x'.repeat(600), 'key'),
+  ],
+  ['/api/cash-register/s/reopen', '', (cash) => cash.reopenCashRegisterUseCase.execute('salon', 's', 'key')],
+  [
+    '/api/transactions/booking-groups/visit/cancel-charge',
+    { date: TODAY },
+    (cash) => cash.cancelChargeUseCase.execute('salon', 'visit', TODAY, 'key'),
+  ],
+])('POST %s carries its key', async (url, body, write) => {
+  ledger.answer = () => ({});
+  await write(inSalon());
+  expect(sent(ledger, 'POST')).toEqual([[url, body]]);
+  expect(keys()).toEqual(['key']);
+});
+
+test.each([-0.01, NaN])('the register is neither opened nor closed with %d', async (amount) => {
+  const cash = inSalon();
+  for (const write of [
+    cash.openCashRegisterUseCase.execute('salon', TODAY, amount, 'key'),
+    cash.closeRegisterDayUseCase.execute('salon', 's', amount, null, 'key'),
+  ]) {
+    await expect(write).rejects.toMatchObject({ name: 'InvalidCashAmountError' });
+  }
+  expect(ledger.requests).toEqual([]);
+});
+
+test('a day is read with what went through the register, if it was opened', async () => {
+  const entry = {
+    ...{ at: 't', kind: 'payment', description: '', clientName: null, employeeName: null },
+    ...{ serviceShortCode: null, businessAmount: null, paymentMethod: 7 },
+  };
+  const day = { isOpen: true, isClosed: false, sessionId: 's', openingAmount: 0, currentExpectedAmount: 5 };
+  ledger.answer = ({ url }) => ({ body: url.includes('detail') ? { entries: [entry] } : day });
+  const { getRegisterDayUseCase } = inSalon();
+  expect(await getRegisterDayUseCase.execute('salon', TODAY, null)).toEqual({ day, entries: [] });
+  expect(ledger.requests).toHaveLength(1);
+  const { entries } = await getRegisterDayUseCase.execute('salon', TODAY, 's');
+  expect(entries).toMatchObject([{ at: 't', amount: null, paymentMethod: null }]);
+});
+
+test('messages are asked for by service; visits to bill come with their bookings', async () => {
+  const cash = inSalon();
+  server.answer = () => ({ body: [] });
+  expect(await cash.getChargeMessagesUseCase.execute('salon', [])).toEqual([]);
+  await cash.getChargeMessagesUseCase.execute('salon', ['a', 'b']);
+  const query = 'serviceIds=a&serviceIds=b&eventType=ServicioCobrado';
+  expect(sent(server, 'GET')).toEqual([[`/api/message-templates/event-candidates?${query}`, '']]);
+
+  const booking = { ...agendaBooking('a', '10:00:00-11:00:00'), status: 3 };
+  const visit = { bookingGroupId: 'a', date: TODAY, clientId: 'c', clientName: 'C', bookings: [booking] };
+  server.answer = () => ({ body: { changed: [visit], removedIds: [], syncedAt: 't1', nextCursor: null } });
+  expect(await cash.syncUnbilledVisitsUseCase.execute('salon')).toMatchObject([
+    { ...visit, bookings: [{ startTime: '10:00', status: 'confirmed' }] },
+  ]);
+  expect(sent(server, 'POST')).toEqual([['/api/admin/billing/unbilled/sync', { since: null, cursor: null }]]);
+  expect(await cash.getUnbilledVisitsSyncedAtUseCase.execute('salon')).toBe('t1');
+});

@@ -19,13 +19,18 @@ import { addCharges } from './areas/charges';
 import { addClients } from './areas/clients';
 import { addCompanySchedule } from './areas/company-schedule';
 import { addCompanySettings } from './areas/company-settings';
+import { addFinance } from './areas/finance';
 import { addLanguage } from './areas/language';
+import { addLedgerBook } from './areas/ledger-book';
 import { addLegalPages } from './areas/legal-pages';
+import { addMovements } from './areas/movements';
 import { addNotifications } from './areas/notifications';
 import { addPackages } from './areas/packages';
 import { addPictures } from './areas/pictures';
 import { addProfile } from './areas/profile';
 import { addPushDevices } from './areas/push-devices';
+import { addReceipts } from './areas/receipts';
+import { addRecurringExpenses } from './areas/recurring-expenses';
 import { addSignIn } from './areas/sign-in';
 import { addSocialToggles } from './areas/social-toggles';
 import { addStaffBookings } from './areas/staff-bookings';
@@ -63,6 +68,11 @@ const AREAS = [
   addPackages,
   addCashRegister,
   addCharges,
+  addMovements,
+  addRecurringExpenses,
+  addLedgerBook,
+  addFinance,
+  addReceipts,
   addUnbilledVisits,
   addWaitlist,
   addStaffWaitlist,
@@ -164,6 +174,8 @@ function answerErrors(api: FastifyInstance): void {
     if (error instanceof ZodError || error instanceof SyntaxError) {
       return reply.code(400).send({ error: { code: 'INVALID_REQUEST' } });
     }
+    const { statusCode = 500 } = error as { statusCode?: number };
+    if (statusCode < 500) return reply.code(statusCode).send({ error: { code: 'INVALID_REQUEST' } });
     console.error(error);
     return reply.code(500).send({ error: { code: 'SERVER_ERROR' } });
   });

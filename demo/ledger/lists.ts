@@ -12,6 +12,9 @@ export const LEDGER_LISTS = {
   registers: 'ledger/registers',
   statuses: 'ledger/statuses',
   debts: 'ledger/debts',
+  entries: 'ledger/entries',
+  cutoffs: 'ledger/cutoffs',
+  recurringExpenses: 'ledger/recurringExpenses',
   unbilled: 'unbilledVisits/visits',
 } as const;
 
@@ -19,9 +22,14 @@ export type StatusRow = ReturnType<typeof statusesOf>[number];
 export type DebtRow = ReturnType<typeof debtsOf>[number];
 
 export function ledgerListsOf(company: Company, world: World): Record<string, { id: string }[]> {
+  const { registers, entries, cutoffs, recurringExpenses } = bookOf(company, world);
   const statuses = statusesOf(company, world);
   return {
-    [LEDGER_LISTS.registers]: bookOf(company, world).registers,
+    [LEDGER_LISTS.registers]: registers,
+    // Only ever grows: how long it is tells whether it changed.
+    [LEDGER_LISTS.entries]: [{ id: String(entries.length) }],
+    [LEDGER_LISTS.cutoffs]: cutoffs,
+    [LEDGER_LISTS.recurringExpenses]: recurringExpenses,
     [LEDGER_LISTS.statuses]: statuses,
     [LEDGER_LISTS.debts]: debtsOf(statuses),
     [LEDGER_LISTS.unbilled]: unbilledVisits(company, world, statuses),

@@ -1,0 +1,91 @@
+import type { FastifyRequest } from 'fastify';
+import { z } from 'zod';
+
+import { ApiError } from '../api-error';
+import type { Area } from '../area';
+import { bookOf, type Cutoff, fromCents } from '../ledger/book';
+import { isWithin } from '../ledger/figures';
+import { LEDGER_LISTS } from '../ledger/lists';
+import { movementsReport } from '../ledger/movements-report';
+import { accountOf, entriesOf, PartyQuery, toLine } from '../ledger/party-lines';
+import { PageQuery } from '../page-query';
+import { demand } from '../staff-rights';
+
+const PATH = '/api/transactions';
+const MEGABYTE = 1024 * 1024;
+const LARGEST_ATTACHMENT = 10 * MEGABYTE;
+
+const Range = z.object({ from: z.iso.date(), to: z.iso.date() });
+const LinesQuery = PartyQuery.extend(Range.shape).extend(PageQuery.shape);
+
+type IdRequest = FastifyRequest<{ Params: { id: string } }>;
+
+/** What stands in the book, line by line, and the photos that prove it. */
+export const addLedgerBook: Area = (api, world, sessions) => {
+  function bookReadBy(request: FastifyRequest) {
+    const { company, member } = sessions.staff(request);
+    demand(member, 'ledger.transactions.read');
+    return { company, book: bookOf(company, world) };
+  }
+
+  api.get(`${PATH}/booking-groups-report`, async (request) =>
+    movementsReport(bookReadBy(request).book, Range.parse(request.query)),
+  );
+
+  api.get(`${PATH}/party-movements`, async (request) => {
+    const { book } = bookReadBy(request);
+    const { since, cursor, pageSize, from, to, ...party } = LinesQuery.parse(request.query);
+    const account = accountOf(party);
+    const [syncedAt = world.now(), start = 0] = cursor?.split('/') ?? [];
+    const entries = entriesOf(book, account).filter(
+      (entry) => isWithin({ from, to }, entry) && (!since || entry.changedAt > since),
+    );
+    const end = Number(start) + pageSize;
+    return {
+      changed: entries.slice(Number(start), end).map((entry) => toLine(account, entry)),
+      removedIds: [],
+      syncedAt,
+      nextCursor: end < entries.length ? `${syncedAt}/${end}` : null,
+    };
+  });
+
+  api.get(`${PATH}/employees/:id/cutoffs`, async (request: IdRequest) => {
+    const { company } = bookReadBy(request);
+    const page = world.journal.page<Cutoff>(
+      company,
+      LEDGER_LISTS.cutoffs,
+      PageQuery.parse(request.query),
+      ({ employeeId }) => employeeId === request.params.id,
+    );
+    const changed = page.changed.map(({ id, date, remainingBalance }) => ({
+      ...{ id, date, remainingBalance: fromCents(remainingBalance) },
+    }));
+    return { ...page, changed };
+  });
+
+  api.addContentTypeParser(
+    'multipart/form-data',
+    { parseAs: 'buffer', bodyLimit: 2 * LARGEST_ATTACHMENT },
+    async ({ headers }: FastifyRequest, body: Buffer) =>
+      new Response(new Uint8Array(body), {
+        headers: { 'content-type': headers['content-type']! },
+      }).formData(),
+  );
+
+  /** Nobody can ask for it again: the app only sends them. */
+  api.post(`${PATH}/:id/attachment`, async (request: IdRequest) => {
+    const { company, member } = sessions.staff(request);
+    demand(member, 'ledger.transactions.create');
+    const book = bookOf(company, world);
+    const { id } = request.params;
+    if (!book.entries.some(({ transactionId }) => transactionId === id)) {
+      throw new ApiError(404, 'TRANSACTION_NOT_FOUND');
+    }
+    const file = request.body instanceof FormData ? request.body.get('file') : null;
+    if (!(file instanceof File) || file.size === 0) throw new ApiError(400, 'INVALID_REQUEST');
+    if (!/^image\/(jpeg|png|webp|heic)$/.test(file.type)) throw new ApiError(415, 'ATTACHMENT_NOT_AN_IMAGE');
+    if (file.size > LARGEST_ATTACHMENT) throw new ApiError(413, 'ATTACHMENT_TOO_LARGE');
+    book.attachments.set(id, file);
+    return {};
+  });
+};

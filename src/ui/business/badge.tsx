@@ -4,6 +4,8 @@ import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 
+import { useIsOnCard } from './card-surface';
+
 interface BadgeProps {
   label: string;
   tone?: 'neutral' | 'good' | 'warning' | 'bad';
@@ -12,8 +14,9 @@ interface BadgeProps {
 /** Tells the state of what it stands on. */
 export function Badge({ label, tone = 'neutral' }: BadgeProps) {
   const styles = useStyles();
+  const isOnCard = useIsOnCard();
   return (
-    <View style={[styles.badge, styles[tone]]}>
+    <View style={[styles.badge, styles[tone], tone === 'neutral' && isOnCard && styles.onCard]}>
       <Text style={[styles.label, styles[`${tone}Label`]]}>{label}</Text>
     </View>
   );
@@ -23,6 +26,7 @@ const useStyles = makeStyles((colors) => ({
   badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 3, borderRadius: radii.pill },
   label: { fontSize: 12, fontWeight: '700' },
   neutral: { backgroundColor: colors.surfaceAlt },
+  onCard: { backgroundColor: colors.bg },
   neutralLabel: { color: colors.textSecondary },
   good: { backgroundColor: colors.successSoft },
   goodLabel: { color: colors.success },

@@ -1,8 +1,10 @@
-import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { FlatList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useClientBookings } from '#/features/clients/data/use-client-bookings';
-import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
+import { AssignPackageSheet } from '#/features/clients/packages/assign-package-sheet';
+import { PackageCard } from '#/features/clients/packages/package-card';
+import { EditClientSheet } from '#/features/clients/sheets/edit-client-sheet';
 import { ClientVisitList } from '#/features/clients/visits/client-visit-list';
 import { useMoney } from '#/features/company-settings/use-money';
 import { useCompanyClock } from '#/modules/accounts';
@@ -10,10 +12,11 @@ import type { AgendaAccess } from '#/modules/agenda';
 import {
   clientDebt,
   type ClientsAccess,
-  type ClientVisit,
   clientStats,
+  type ClientVisit,
   clientVisits,
   type CompanyClient,
+  packagesOf,
   pendingOf,
   splitVisits,
 } from '#/modules/clients';
@@ -23,26 +26,33 @@ import { FailedRead } from '#/ui/business/failed-read';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
-import { Loading } from '#/ui/kit/loading';
+import { FailureText } from '#/ui/kit/failure-text';
 import { TextButton } from '#/ui/kit/text-button';
-import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
+import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { useScrollColumn } from '#/ui/layout/use-scroll-column';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
 
+import { BlockControl } from './block-control';
 import { ClientDebts } from './client-debts';
 import { ClientHead } from './client-head';
 import { ClientStats } from './client-stats';
+import { ClientWaitlist } from './client-waitlist';
 import { ContactActions } from './contact-actions';
-import { UnblockButton } from './unblock-button';
-
-/** How many past visits the card shows itself. */
-const RECENT_VISITS = 5;
+import { NoEntries } from './no-entries';
+import { RecentVisits } from './recent-visits';
+import { useClientFile } from './use-client-file';
+import { usePackageRemoval } from './use-package-removal';
 
 export interface ClientFileProps {
   companyId: string;
   access: ClientsAccess;
-  /** Null for those who see nobody's bookings. */
   agenda: AgendaAccess | null;
+  waitlistAgenda: AgendaAccess | null;
   client: CompanyClient;
-  /** Whether the client may have changed meanwhile. */
+  /** The client may have changed meanwhile. */
   isOffline: boolean;
   refreshClient: () => Promise<unknown>;
   /** Writes what a visit was for; null for those who may not read it. */
@@ -52,34 +62,26 @@ export interface ClientFileProps {
 
 /** The card of a client who is known. */
 export function ClientFile(props: ClientFileProps) {
-  const { companyId, access, agenda, client, detailOf, pane } = props;
+  const { companyId, access, waitlistAgenda, client, detailOf, pane } = props;
   const { clientId, phone, isBlocked, blockReason } = client;
   const t = useT();
-  const router = useRouter();
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  const { contentContainerStyle: column, ...scrollProps } = useScrollColumn();
   const { today } = useCompanyClock();
   const { money } = useMoney(companyId);
-  const bookings = useClientBookings(agenda?.owner ?? null, clientId);
-  const charges = usePendingCharges(companyId, access.debts);
+  const { bookings, charges, packages, waitlist, ...file } = useClientFile({ ...props, clientId });
+  const packageRemoval = usePackageRemoval(companyId);
+  const [openSheet, setOpenSheet] = useState<'edit' | 'package' | null>(null);
+  const closeSheet = () => setOpenSheet(null);
 
-  const visits = clientVisits((agenda && bookings.data) ?? [], today);
+  const name = client.name ?? t('quorvane.clients.nameless');
+  const visits = clientVisits(bookings?.data ?? [], today);
   const { upcoming, past } = splitVisits(visits);
-  const owed = pendingOf((access.debts && charges.data) || [], clientId);
-  const areVisitsKnown = !bookings.isPending && !bookings.isError;
-  const isOffline =
-    props.isOffline || (agenda && bookings.isSyncFailed) || (access.debts && charges.isSyncFailed);
+  const owed = pendingOf(charges?.data ?? [], clientId);
 
-  const refreshMoney = () => Promise.all([bookings.refetch(), charges.refetch()]);
-  // A debt was paid meanwhile, or a visit was booked.
-  useReturnToScreen(refreshMoney);
-
-  return (
-    <ClientsScreen
-      title={t('quorvane.clients.card')}
-      pane={pane}
-      header={isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="client-offline" />}
-      onRefresh={() => Promise.all([props.refreshClient(), refreshMoney()])}
-      testID="client-card"
-    >
+  const aboveThePackages = (
+    <View style={styles.blocks}>
       <ClientHead client={client} />
       {isBlocked && (
         <BusinessCard tone="danger" testID="client-blocked">
@@ -89,9 +91,11 @@ export function ClientFile(props: ClientFileProps) {
           {blockReason ? <AppText>{blockReason}</AppText> : null}
         </BusinessCard>
       )}
-      <ContactActions client={client} canBook={access.book} />
-      {agenda && <ClientStats stats={areVisitsKnown ? clientStats(visits) : null} />}
-      {access.debts && charges.isError && (
+      <ContactActions client={client} name={name} canBook={access.book} />
+      {bookings && (
+        <ClientStats stats={bookings.isPending || bookings.isError ? null : clientStats(visits)} />
+      )}
+      {charges?.isError && (
         <>
           <SectionTitle title={t('quorvane.clients.debt.title')} />
           <FailedRead onRetry={charges.refetch} />
@@ -113,31 +117,101 @@ export function ClientFile(props: ClientFileProps) {
           <ClientVisitList visits={upcoming} detailOf={detailOf} money={money} />
         </>
       )}
-      {detailOf && (
-        <>
-          <SectionTitle
-            title={t('quorvane.clients.history')}
-            action={
-              past.length > RECENT_VISITS && (
-                <TextButton
-                  title={t('quorvane.clients.history-all', { n: past.length })}
-                  onPress={() => router.push({ pathname: '/cliente-historial', params: { id: clientId } })}
-                  testID="client-history-all"
-                />
-              )
-            }
-          />
-          {bookings.isPending && <Loading />}
-          {bookings.isError && <FailedRead onRetry={bookings.refetch} />}
-          {areVisitsKnown && past.length === 0 && (
-            <AppText tone="secondary">{t('quorvane.clients.history-empty')}</AppText>
-          )}
-          {past.length > 0 && (
-            <ClientVisitList visits={past.slice(0, RECENT_VISITS)} detailOf={detailOf} money={money} />
-          )}
-        </>
+      {waitlistAgenda && waitlist && (
+        <ClientWaitlist
+          agenda={waitlistAgenda}
+          waitlist={waitlist}
+          client={{ clientId, name }}
+          manage={access.manageWaitlist}
+        />
       )}
-      {access.edit && phone && isBlocked && <UnblockButton companyId={companyId} client={client} />}
+      {packages && (
+        <SectionTitle
+          title={t('quorvane.clients.packages')}
+          action={
+            access.assignPackage && (
+              <TextButton
+                title={t('quorvane.clients.package.assign-link')}
+                onPress={() => setOpenSheet('package')}
+                testID="client-package-assign"
+              />
+            )
+          }
+        />
+      )}
+    </View>
+  );
+  const belowThePackages = (
+    <View style={styles.blocks}>
+      {packageRemoval.failure && <FailureText>{packageRemoval.failure}</FailureText>}
+      {detailOf && bookings && (
+        <RecentVisits clientId={clientId} bookings={bookings} past={past} detailOf={detailOf} money={money} />
+      )}
+      {access.edit && phone && <BlockControl companyId={companyId} client={client} />}
+    </View>
+  );
+  return (
+    <ClientsScreen
+      title={t('quorvane.clients.card')}
+      pane={pane}
+      right={
+        access.edit && (
+          <TextButton
+            title={t('quorvane.clients.edit.button')}
+            onPress={() => setOpenSheet('edit')}
+            testID="client-edit-open"
+          />
+        )
+      }
+      header={
+        (props.isOffline || file.isOffline) && (
+          <OfflineStrip text={t('quorvane.agenda.offline')} testID="client-offline" />
+        )
+      }
+      scroll={false}
+      testID="client-card"
+    >
+      <FlatList
+        {...scrollProps}
+        contentContainerStyle={[column, styles.blocks]}
+        data={packagesOf(packages?.data ?? [], clientId, today)}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <PackageCard
+            pkg={item}
+            today={today}
+            canRemove={access.removePackage && !packageRemoval.isLeaving(item)}
+            onRemove={packageRemoval.confirm}
+          />
+        )}
+        ListHeaderComponent={aboveThePackages}
+        ListEmptyComponent={
+          packages && <NoEntries read={packages} text={t('quorvane.clients.package.none')} />
+        }
+        ListFooterComponent={belowThePackages}
+        windowSize={LIST_WINDOW}
+        refreshControl={
+          <PullToRefresh
+            onRefresh={() => Promise.all([props.refreshClient(), file.refresh()])}
+            tintColor={textMuted}
+          />
+        }
+      />
+      {openSheet === 'edit' && (
+        <EditClientSheet visible companyId={companyId} client={client} onClose={closeSheet} />
+      )}
+      {openSheet === 'package' && (
+        <AssignPackageSheet
+          visible
+          companyId={companyId}
+          clientId={clientId}
+          today={today}
+          money={money}
+          onClose={closeSheet}
+        />
+      )}
     </ClientsScreen>
   );
 }
+
+const useStyles = makeStyles(() => ({ blocks: { gap: spacing.md } }));

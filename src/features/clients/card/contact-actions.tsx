@@ -13,14 +13,16 @@ import { useColors } from '#/ui/theme/use-colors';
 
 interface ContactActionsProps {
   client: CompanyClient;
+  /** What the client is called, with a name or without. */
+  name: string;
   canBook: boolean;
 }
 
-export function ContactActions({ client, canBook }: ContactActionsProps) {
+export function ContactActions({ client, name, canBook }: ContactActionsProps) {
   const t = useT();
   const router = useRouter();
   const colors = useColors();
-  const { clientId, name, phone } = client;
+  const { clientId, phone } = client;
   if (!phone && !canBook) return null;
   const action = (icon: ComponentProps<typeof Ionicons>['name'], color = colors.text) => ({
     variant: 'secondary' as const,
@@ -53,11 +55,7 @@ export function ContactActions({ client, canBook }: ContactActionsProps) {
           onPress={() =>
             router.push({
               pathname: '/agenda-new',
-              params: {
-                clientId,
-                clientName: name ?? t('quorvane.clients.nameless'),
-                clientPhone: phone ?? '',
-              },
+              params: { clientId, clientName: name, clientPhone: phone ?? '' },
             })
           }
           testID="client-book"

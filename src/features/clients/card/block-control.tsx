@@ -1,0 +1,54 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { clientErrorKey } from '#/features/clients/data/client-error-key';
+import { useSetClientBlock } from '#/features/clients/data/use-client-writes';
+import { BlockClientSheet } from '#/features/clients/sheets/block-client-sheet';
+import type { CompanyClient } from '#/modules/clients';
+import { BusinessButton } from '#/ui/business/business-button';
+import { FailureText } from '#/ui/kit/failure-text';
+import { showAlert } from '#/ui/kit/show-alert';
+import { useColors } from '#/ui/theme/use-colors';
+
+interface BlockControlProps {
+  companyId: string;
+  client: CompanyClient;
+}
+
+/** Keeps a client from booking, or lets them again. */
+export function BlockControl({ companyId, client }: BlockControlProps) {
+  const { clientId, isBlocked } = client;
+  const t = useT();
+  const { danger } = useColors();
+  const [isBlocking, setBlocking] = useState(false);
+  const unblocking = useSetClientBlock(companyId);
+  const askToUnblock = () =>
+    showAlert({
+      title: t('quorvane.clients.unblock.title'),
+      message: t('quorvane.clients.unblock.body'),
+      buttons: [
+        { text: t('quorvane.common.cancel'), style: 'cancel' },
+        {
+          text: t('quorvane.clients.unblock.confirm'),
+          onPress: () => unblocking.mutate({ clientId, blocked: false, reason: null }),
+        },
+      ],
+    });
+  return (
+    <>
+      <BusinessButton
+        variant="dangerOutline"
+        icon={<Ionicons name={isBlocked ? 'lock-open-outline' : 'ban-outline'} size={20} color={danger} />}
+        title={t(isBlocked ? 'quorvane.clients.unblock.button' : 'quorvane.clients.block.button')}
+        disabled={unblocking.isPending}
+        onPress={isBlocked ? askToUnblock : () => setBlocking(true)}
+        testID="client-block-control"
+      />
+      {unblocking.error && <FailureText>{t(clientErrorKey(unblocking.error))}</FailureText>}
+      {isBlocking && (
+        <BlockClientSheet visible companyId={companyId} client={client} onClose={() => setBlocking(false)} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import type { LocalFirstResult } from '#/core/query/use-local-first';
+import { useT } from '#/core/texts/use-t';
+import { useBookableEmployees } from '#/features/clients/data/use-bookable-employees';
+import { AddWaitlistSheet } from '#/features/clients/waitlist/add-waitlist-sheet';
+import { useWaitlistRemoval } from '#/features/clients/waitlist/use-waitlist-removal';
+import { WaitlistEntryCard } from '#/features/clients/waitlist/waitlist-entry-card';
+import type { AgendaAccess } from '#/modules/agenda';
+import { canRemoveEntry, clientQueue, type StaffWaitlistEntry } from '#/modules/clients';
+import { SectionTitle } from '#/ui/business/section-title';
+import { FailureText } from '#/ui/kit/failure-text';
+import { TextButton } from '#/ui/kit/text-button';
+
+import { NoEntries } from './no-entries';
+
+interface ClientWaitlistProps {
+  agenda: AgendaAccess;
+  waitlist: LocalFirstResult<StaffWaitlistEntry[]>;
+  client: { clientId: string; name: string };
+  /** Whether the person may add and take off. */
+  manage: boolean;
+}
+
+/** What a client waits for. */
+export function ClientWaitlist({ agenda, waitlist, client, manage }: ClientWaitlistProps) {
+  const t = useT();
+  const bookable = useBookableEmployees(agenda.owner.companyId);
+  const removal = useWaitlistRemoval(agenda.owner);
+  const [isAdding, setAdding] = useState(false);
+  const places = clientQueue(waitlist.data ?? [], client.clientId);
+  if (places.length === 0 && !manage) return null;
+  return (
+    <>
+      <SectionTitle
+        title={t('quorvane.staff-waitlist.section')}
+        action={
+          manage && (
+            <TextButton
+              title={t('quorvane.staff-waitlist.add-link')}
+              onPress={() => setAdding(true)}
+              testID="client-waitlist-add"
+            />
+          )
+        }
+      />
+      {places.length === 0 && <NoEntries read={waitlist} text={t('quorvane.staff-waitlist.client-none')} />}
+      {places.map(({ entry, position }) => (
+        <WaitlistEntryCard
+          key={entry.id}
+          entry={entry}
+          position={position}
+          showClient={false}
+          isLeaving={removal.isLeaving(entry)}
+          onRemove={
+            manage && canRemoveEntry(entry, bookable)
+              ? () => removal.confirm({ ...entry, clientName: client.name })
+              : undefined
+          }
+        />
+      ))}
+      {removal.failure && <FailureText>{removal.failure}</FailureText>}
+      {isAdding && <AddWaitlistSheet agenda={agenda} client={client} onClose={() => setAdding(false)} />}
+    </>
+  );
+}

@@ -1,0 +1,29 @@
+import { useT } from '#/core/texts/use-t';
+import { clientErrorKey } from '#/features/clients/data/client-error-key';
+import { useRemovePackage } from '#/features/clients/data/use-package-writes';
+import type { ClientPackage } from '#/modules/clients';
+import { showAlert } from '#/ui/kit/show-alert';
+
+/** Takes packages from clients, once somebody has confirmed it. */
+export function usePackageRemoval(companyId: string) {
+  const t = useT();
+  const { mutate, isPending, variables, error } = useRemovePackage(companyId);
+  return {
+    confirm: ({ id: packageId, clientId, name }: ClientPackage) =>
+      showAlert({
+        title: t('quorvane.clients.package.remove-title'),
+        message: t('quorvane.clients.package.remove-body', { name }),
+        buttons: [
+          { text: t('quorvane.common.cancel'), style: 'cancel' },
+          {
+            text: t('quorvane.common.delete'),
+            style: 'destructive',
+            onPress: () => mutate({ clientId, packageId }),
+          },
+        ],
+      }),
+    isLeaving: ({ id }: ClientPackage) => isPending && variables.packageId === id,
+    /** Why the last one is still there. */
+    failure: error && t(clientErrorKey(error)),
+  };
+}

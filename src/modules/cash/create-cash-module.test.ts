@@ -19,7 +19,10 @@ const YESTERDAY = '2026-02-28';
 const agenda = { bookings: [] as AgendaBooking[], mayRead: true };
 const inSalon = () =>
   createCashModule(
-    { staffHttpClient: clientOf(server), ledgerHttpClient: clientOf(ledger), rowStore: new SqliteRowStore() },
+    {
+      ...{ staffHttpClient: clientOf(server), ledgerHttpClient: clientOf(ledger) },
+      ...{ rowStore: new SqliteRowStore(), ledgerBaseUrl: ledger.url },
+    },
     {
       syncAgendaBookingsUseCase: {
         execute: async (_owner: unknown, window: AgendaWindow) => {

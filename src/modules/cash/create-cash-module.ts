@@ -8,19 +8,38 @@ import { DeltaBillingRepository } from './charges/delta-billing-repository';
 import { DeltaUnbilledVisitsRepository } from './charges/delta-unbilled-visits-repository';
 import { GetChargeMessagesUseCase } from './charges/get-charge-messages-use-case';
 import { CheckCashGateUseCase } from './gate/check-cash-gate-use-case';
+import { AddCashMovementUseCase } from './ledger/add-cash-movement-use-case';
+import { LedgerCollections } from './ledger/ledger-collections';
+import { RegisterEmployeeMovementUseCase } from './ledger/register-employee-movement-use-case';
+import { SaveRecurringUseCase } from './ledger/save-recurring-use-case';
+import { SnapshotArtistAccountsRepository } from './ledger/snapshot-artist-accounts-repository';
+import { SnapshotLedgerBookRepository } from './ledger/snapshot-ledger-book-repository';
+import { HttpReceiptsRepository } from './receipts/http-receipts-repository';
+import { SendStatementWhatsAppUseCase } from './receipts/send-statement-whats-app-use-case';
 import { CloseRegisterDayUseCase } from './register/close-register-day-use-case';
 import { GetRegisterDayUseCase } from './register/get-register-day-use-case';
 import { HttpCashRegisterRepository } from './register/http-cash-register-repository';
 import { OpenCashRegisterUseCase } from './register/open-cash-register-use-case';
 import {
+  CancelCashMovementUseCase,
   CancelChargeUseCase,
+  CancelEmployeeMovementUseCase,
   GetChargeStatusUseCase,
+  GetLocalArtistAccountUseCase,
+  GetLocalBusinessLinesUseCase,
   GetLocalCashGateUseCase,
   GetLocalChargeStatusesUseCase,
+  GetLocalMovementsReportUseCase,
+  GetLocalRecurringUseCase,
   GetLocalUnbilledVisitsUseCase,
+  GetReceiptLinkUseCase,
   GetUnbilledVisitsSyncedAtUseCase,
   ReopenCashRegisterUseCase,
+  SyncArtistAccountUseCase,
+  SyncBusinessLinesUseCase,
   SyncChargeStatusesUseCase,
+  SyncMovementsReportUseCase,
+  SyncRecurringUseCase,
   SyncUnbilledVisitsUseCase,
 } from './use-cases';
 
@@ -29,7 +48,8 @@ export function createCashModule(
     ledgerHttpClient,
     staffHttpClient,
     rowStore,
-  }: Pick<Infrastructure, 'ledgerHttpClient' | 'staffHttpClient' | 'rowStore'>,
+    ledgerBaseUrl,
+  }: Pick<Infrastructure, 'ledgerHttpClient' | 'staffHttpClient' | 'rowStore' | 'ledgerBaseUrl'>,
   agenda: Pick<
     ReturnType<typeof createAgendaModule>,
     'syncAgendaBookingsUseCase' | 'getBookingDetailUseCase'
@@ -39,6 +59,10 @@ export function createCashModule(
   const register = new HttpCashRegisterRepository(ledgerHttpClient, snapshots);
   const billing = new DeltaBillingRepository(ledgerHttpClient, staffHttpClient, rowStore);
   const unbilledVisits = new DeltaUnbilledVisitsRepository(staffHttpClient, rowStore);
+  const ledgerLists = new LedgerCollections(ledgerHttpClient, rowStore);
+  const book = new SnapshotLedgerBookRepository(ledgerHttpClient, snapshots, ledgerLists);
+  const artistAccounts = new SnapshotArtistAccountsRepository(ledgerHttpClient, snapshots, ledgerLists);
+  const receipts = new HttpReceiptsRepository(ledgerHttpClient, ledgerBaseUrl);
   const completeBookingsUseCase = new CompleteBookingsUseCase(billing, agenda);
   return {
     getLocalCashGateUseCase: new GetLocalCashGateUseCase(register),
@@ -57,5 +81,20 @@ export function createCashModule(
     chargeVisitUseCase: new ChargeVisitUseCase(billing, completeBookingsUseCase),
     completeBookingsUseCase,
     cancelChargeUseCase: new CancelChargeUseCase(billing),
+    getLocalMovementsReportUseCase: new GetLocalMovementsReportUseCase(book),
+    syncMovementsReportUseCase: new SyncMovementsReportUseCase(book),
+    getLocalBusinessLinesUseCase: new GetLocalBusinessLinesUseCase(book),
+    syncBusinessLinesUseCase: new SyncBusinessLinesUseCase(book),
+    addCashMovementUseCase: new AddCashMovementUseCase(book),
+    cancelCashMovementUseCase: new CancelCashMovementUseCase(book),
+    getLocalRecurringUseCase: new GetLocalRecurringUseCase(book),
+    syncRecurringUseCase: new SyncRecurringUseCase(book),
+    saveRecurringUseCase: new SaveRecurringUseCase(book),
+    getLocalArtistAccountUseCase: new GetLocalArtistAccountUseCase(artistAccounts),
+    syncArtistAccountUseCase: new SyncArtistAccountUseCase(artistAccounts),
+    registerEmployeeMovementUseCase: new RegisterEmployeeMovementUseCase(artistAccounts),
+    cancelEmployeeMovementUseCase: new CancelEmployeeMovementUseCase(artistAccounts),
+    getReceiptLinkUseCase: new GetReceiptLinkUseCase(receipts),
+    sendStatementWhatsAppUseCase: new SendStatementWhatsAppUseCase(receipts),
   };
 }

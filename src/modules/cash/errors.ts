@@ -10,3 +10,11 @@ export class InvalidChargeError extends Error {
     super(`invalid charge: ${reason}`);
   }
 }
+
+export class InvalidLedgerInputError extends Error {
+  override readonly name = 'InvalidLedgerInputError';
+
+  constructor(readonly field: 'amount' | 'description' | 'date') {
+    super(`invalid ledger input: ${field}`);
+  }
+}

@@ -36,7 +36,7 @@ export {
   type PaymentLine,
 } from './charges/payments';
 export { createCashModule } from './create-cash-module';
-export { InvalidCashAmountError, InvalidChargeError } from './errors';
+export { InvalidCashAmountError, InvalidChargeError, InvalidLedgerInputError } from './errors';
 export {
   blocksScreen,
   type CashGateStep,
@@ -44,6 +44,35 @@ export {
   isLeftToOthers,
   snapshotFor,
 } from './gate/gate-step';
+export { type ArtistBalanceRow, artistBalances } from './ledger/artist-balances';
+export {
+  EMPLOYEE_MOVEMENT_KINDS,
+  type EmployeeMovementKind,
+  movementNeedsPayment,
+  suggestedAmount,
+} from './ledger/employee-movements';
+export type { CashMovementInput, EmployeeMovementInput, RecurringInput } from './ledger/ledger-inputs';
+export {
+  type CancelKind,
+  cancelKind,
+  type LedgerPeriod,
+  paidToArtists,
+  periodRange,
+  splitBusinessLines,
+  thirdPartyTransactions,
+} from './ledger/ledger-lines';
+export {
+  type ArtistAccount,
+  type Cutoff,
+  type LedgerLine,
+  type LineType,
+  type MovementsReport,
+  NO_ARTIST_ACCOUNT,
+  type RecurringExpense,
+} from './ledger/ledger-schemas';
+export { sortRecurring } from './ledger/recurring-expenses';
+export type { EmployeeMovementResult } from './ledger/register-employee-movement-use-case';
+export type { ReceiptRequest, StatementRequest } from './receipts/receipt-requests';
 export type {
   ChargeMessage,
   ChargeResult,

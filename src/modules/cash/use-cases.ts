@@ -1,6 +1,12 @@
 import type { DeltaBillingRepository } from './charges/delta-billing-repository';
 import type { DeltaUnbilledVisitsRepository } from './charges/delta-unbilled-visits-repository';
 import type { HttpCashRegisterRepository } from './register/http-cash-register-repository';
+import type { CashMovementInput } from './ledger/ledger-inputs';
+import type { LedgerPeriod } from './ledger/ledger-lines';
+import type { SnapshotArtistAccountsRepository } from './ledger/snapshot-artist-accounts-repository';
+import type { SnapshotLedgerBookRepository } from './ledger/snapshot-ledger-book-repository';
+import type { HttpReceiptsRepository } from './receipts/http-receipts-repository';
+import type { ReceiptRequest } from './receipts/receipt-requests';
 
 export class GetLocalCashGateUseCase {
   constructor(private readonly register: HttpCashRegisterRepository) {}
@@ -71,5 +77,99 @@ export class GetUnbilledVisitsSyncedAtUseCase {
 
   execute(companyId: string) {
     return this.visits.unbilledSyncedAt(companyId);
+  }
+}
+
+export class GetLocalMovementsReportUseCase {
+  constructor(private readonly book: SnapshotLedgerBookRepository) {}
+
+  execute(companyId: string, from: string, to: string) {
+    return this.book.getLocalReport(companyId, from, to);
+  }
+}
+
+export class SyncMovementsReportUseCase {
+  constructor(private readonly book: SnapshotLedgerBookRepository) {}
+
+  execute(companyId: string, from: string, to: string) {
+    return this.book.syncReport(companyId, from, to);
+  }
+}
+
+export class GetLocalBusinessLinesUseCase {
+  constructor(private readonly book: SnapshotLedgerBookRepository) {}
+
+  execute(companyId: string, period: LedgerPeriod, from: string, to: string) {
+    return this.book.getLocalBusinessLines(companyId, period, from, to);
+  }
+}
+
+export class SyncBusinessLinesUseCase {
+  constructor(private readonly book: SnapshotLedgerBookRepository) {}
+
+  execute(companyId: string, period: LedgerPeriod, from: string, to: string) {
+    return this.book.syncBusinessLines(companyId, period, from, to);
+  }
+}
+
+export class CancelCashMovementUseCase {
+  constructor(private readonly book: SnapshotLedgerBookRepository) {}
+
+  execute(
+    companyId: string,
+    kind: CashMovementInput['kind'],
+    transactionId: string,
+    today: string,
+    key: string,
+  ) {
+    return this.book.cancelCashMovement(companyId, kind, transactionId, today, key);
+  }
+}
+
+export class GetLocalRecurringUseCase {
+  constructor(private readonly book: SnapshotLedgerBookRepository) {}
+
+  execute(companyId: string) {
+    return this.book.getLocalRecurring(companyId);
+  }
+}
+
+export class SyncRecurringUseCase {
+  constructor(private readonly book: SnapshotLedgerBookRepository) {}
+
+  execute(companyId: string) {
+    return this.book.syncRecurring(companyId);
+  }
+}
+
+export class GetLocalArtistAccountUseCase {
+  constructor(private readonly accounts: SnapshotArtistAccountsRepository) {}
+
+  execute(companyId: string, employeeId: string, month: string) {
+    return this.accounts.getLocalArtist(companyId, employeeId, month);
+  }
+}
+
+export class SyncArtistAccountUseCase {
+  constructor(private readonly accounts: SnapshotArtistAccountsRepository) {}
+
+  execute(companyId: string, employeeId: string, date: string, month: string) {
+    return this.accounts.syncArtist(companyId, employeeId, date, month);
+  }
+}
+
+export class CancelEmployeeMovementUseCase {
+  constructor(private readonly accounts: SnapshotArtistAccountsRepository) {}
+
+  execute(companyId: string, transactionId: string, today: string, key: string) {
+    return this.accounts.cancelEmployeeMovement(companyId, transactionId, today, key);
+  }
+}
+
+export class GetReceiptLinkUseCase {
+  constructor(private readonly receipts: HttpReceiptsRepository) {}
+
+  execute(companyId: string, request: ReceiptRequest, companyName: string) {
+    return this.receipts.receiptLink(companyId, request, companyName);
   }
 }

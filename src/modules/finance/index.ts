@@ -21,4 +21,5 @@ export {
   NO_MY_FINANCE,
 } from './finance-snapshots';
 export { LEDGER_COLLECTION } from './ledger-collection';
+export { PARTY_TYPE } from './party-type';
 export { InvalidEarningsGoalError } from './set-earnings-goal-use-case';

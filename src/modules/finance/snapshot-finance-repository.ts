@@ -13,12 +13,12 @@ import {
 } from './finance-parts';
 import { monthOf, weekOf } from './finance-periods';
 import type { BusinessFinance, MyFinance } from './finance-snapshots';
+import { PARTY_TYPE } from './party-type';
 
 interface PartRequest extends Omit<FinancePart, 'value'> {
   fetch: () => Promise<unknown>;
 }
 
-const PARTY_TYPE = { business: 0, employee: 1 };
 const GOAL_PATH = '/api/earnings-goals/mine';
 
 const ofBusiness = (companyId: string) => `finance:${companyId}:business`;

@@ -41,18 +41,16 @@ export const ClientRow = memo(function ClientRow(props: ClientRowProps) {
         <AppText bold numberOfLines={1} tone={name ? 'default' : 'muted'} style={!name && styles.nameless}>
           {name || t('quorvane.clients.nameless')}
         </AppText>
-        {phone ? (
-          <AppText variant="small" tone="secondary">
-            {displayPhone(phone)}
-          </AppText>
-        ) : null}
-        {isBlocked || owes || hasPackage ? (
-          <View style={styles.badges}>
-            {isBlocked && <Badge tone="bad" label={t('quorvane.clients.blocked-badge')} />}
-            {owes && <Badge tone="warning" label={t('quorvane.clients.owes-badge')} />}
-            {hasPackage && <Badge tone="good" label={t('quorvane.clients.package-badge')} />}
-          </View>
-        ) : null}
+        <View style={styles.details}>
+          {phone ? (
+            <AppText variant="small" tone="secondary">
+              {displayPhone(phone)}
+            </AppText>
+          ) : null}
+          {isBlocked && <Badge tone="bad" label={t('quorvane.clients.blocked-badge')} />}
+          {owes && <Badge tone="warning" label={t('quorvane.clients.owes-badge')} />}
+          {hasPackage && <Badge tone="good" label={t('quorvane.clients.package-badge')} />}
+        </View>
       </View>
       <Ionicons name="chevron-forward" size={18} color={textMuted} />
     </Pressable>
@@ -74,5 +72,5 @@ const useStyles = makeStyles((colors) => ({
   selected: { backgroundColor: colors.selected },
   texts: { flex: 1, gap: 2 },
   nameless: { fontWeight: '400', fontStyle: 'italic' },
-  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 2 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 4 },
 }));

@@ -1,5 +1,1 @@
-import { TabTitleScreen } from '#/features/shell/tab-title-screen';
-
-export default function Clients() {
-  return <TabTitleScreen title="quorvane.tabs.clients" />;
-}
+export { ClientsListScreen as default } from '#/features/clients/list/clients-list-screen';

@@ -1,0 +1,113 @@
+import { useDeferredValue } from 'react';
+import { SectionList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { LocalFirstResult } from '#/core/query/use-local-first';
+import { useT } from '#/core/texts/use-t';
+import { useClientPackages } from '#/features/clients/data/use-client-packages';
+import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
+import { useCompanyClock } from '#/modules/accounts';
+import {
+  type ClientsAccess,
+  clientSections,
+  clientsWithActivePackage,
+  clientsWithDebt,
+  type CompanyClient,
+} from '#/modules/clients';
+import { keyboardScrollProps } from '#/platform/keyboard';
+import { OfflineStrip } from '#/ui/business/offline-strip';
+import { AppText } from '#/ui/kit/app-text';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
+import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
+import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { useWindowClass } from '#/ui/layout/window-class';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { ClientRow } from './client-row';
+
+interface ClientSectionListProps {
+  companyId: string;
+  access: ClientsAccess;
+  clients: LocalFirstResult<CompanyClient[]>;
+  search: string;
+  /** Whose card stands beside the list; left out where none does. */
+  selectedId?: string | null;
+  onOpen: (client: CompanyClient) => void;
+}
+
+/** The company's clients by their first letters, as far as they match what is searched. */
+export function ClientSectionList(props: ClientSectionListProps) {
+  const { companyId, access, clients, search, selectedId, onOpen } = props;
+  const t = useT();
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const underTabBar = useWindowClass() === 'compact';
+  const collapseOnScroll = useCollapseOnScroll();
+  const { today } = useCompanyClock();
+  const { data: packages } = useClientPackages(companyId, access.packages);
+  const { data: charges } = usePendingCharges(companyId, access.debts);
+  // What was read before a right was taken away may still be there.
+  const packageHolders = clientsWithActivePackage((access.packages && packages) || [], today);
+  const debtors = clientsWithDebt((access.debts && charges) || []);
+  // The letters show as they are typed, on slow phones too.
+  const query = useDeferredValue(search);
+
+  if (clients.isPending) return <Loading />;
+  if (clients.isError) {
+    return <Notice text={t('quorvane.clients.needs-network')} onRetry={clients.refetch} />;
+  }
+  const all = clients.data ?? [];
+  const sections = clientSections(all, query).map((section) => ({ ...section, data: section.clients }));
+  return (
+    <>
+      {clients.isSyncFailed && <OfflineStrip text={t('quorvane.agenda.offline')} testID="clients-offline" />}
+      <SectionList
+        {...collapseOnScroll}
+        {...keyboardScrollProps}
+        sections={sections}
+        keyExtractor={({ id }) => id}
+        stickySectionHeadersEnabled
+        windowSize={LIST_WINDOW}
+        ListHeaderComponent={
+          <AppText variant="small" tone="secondary" style={styles.count}>
+            {t('quorvane.clients.count', { n: all.length })}
+          </AppText>
+        }
+        renderSectionHeader={({ section: { letter } }) => (
+          <View style={styles.letter}>
+            <AppText role="heading" aria-level={2} variant="small" bold tone="secondary">
+              {letter ?? t('quorvane.clients.nameless')}
+            </AppText>
+          </View>
+        )}
+        renderItem={({ item }) => (
+          <ClientRow
+            client={item}
+            hasPackage={packageHolders.has(item.clientId)}
+            owes={debtors.has(item.clientId)}
+            selected={selectedId === undefined ? undefined : item.clientId === selectedId}
+            onPress={onOpen}
+          />
+        )}
+        ListEmptyComponent={
+          <Notice
+            icon={search ? 'search' : 'people-outline'}
+            text={t(search ? 'quorvane.clients.no-results' : 'quorvane.clients.empty')}
+          />
+        }
+        refreshControl={<PullToRefresh onRefresh={clients.refetch} />}
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: insets.bottom + (underTabBar ? 120 : 24) }}
+        testID="clients-list"
+      />
+    </>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  count: { paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
+  // Rows pass beneath it.
+  letter: { paddingHorizontal: spacing.lg, paddingVertical: 6, backgroundColor: colors.surfaceMuted },
+}));

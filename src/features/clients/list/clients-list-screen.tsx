@@ -1,0 +1,21 @@
+import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { useClientsAccess } from '#/modules/clients';
+
+import { ClientsList } from './clients-list';
+
+export function ClientsListScreen() {
+  const clients = useClientsAccess();
+  const agenda = useAgendaAccess();
+  if (!clients?.access.tab) return null;
+  const { companyId, access } = clients;
+  return (
+    <ClientsList
+      // What was searched, chosen or half typed in one company means nothing in another.
+      key={companyId}
+      companyId={companyId}
+      access={access}
+      agenda={access.waitlist ? agenda : null}
+      historyAgenda={access.history ? agenda : null}
+    />
+  );
+}

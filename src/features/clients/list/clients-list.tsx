@@ -1,0 +1,131 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { ClientCard } from '#/features/clients/card/client-card';
+import { useCompanyClients } from '#/features/clients/data/use-company-clients';
+import { useStaffWaitlist } from '#/features/clients/data/use-staff-waitlist';
+import { NewClientSheet } from '#/features/clients/sheets/new-client-sheet';
+import { AddWaitlistSheet } from '#/features/clients/waitlist/add-waitlist-sheet';
+import { WaitlistView } from '#/features/clients/waitlist/waitlist-view';
+import type { AgendaAccess } from '#/modules/agenda';
+import { activeQueue, type ClientsAccess } from '#/modules/clients';
+import { ClientsScreen } from '#/ui/business/clients-screen';
+import { IconButton } from '#/ui/kit/icon-button';
+import { Notice } from '#/ui/kit/notice';
+import { MasterDetail } from '#/ui/layout/master-detail';
+import { PaneProvider } from '#/ui/layout/pane';
+import { useWindowClass } from '#/ui/layout/window-class';
+
+import { ClientSectionList } from './client-section-list';
+import { ClientsListHeader, type ClientsSegment } from './clients-list-header';
+
+interface ClientsListProps {
+  companyId: string;
+  access: ClientsAccess;
+  /** For the waiting list; null without one. */
+  agenda: AgendaAccess | null;
+  /** For the clients' visits; null for those who may see none. */
+  historyAgenda: AgendaAccess | null;
+}
+
+/** Whom the company serves, and who waits for a time. */
+export function ClientsList({ companyId, access, agenda, historyAgenda }: ClientsListProps) {
+  const t = useT();
+  const router = useRouter();
+  const hasPane = useWindowClass() === 'expanded';
+  const clients = useCompanyClients(companyId);
+  const waitlist = useStaffWaitlist(agenda && agenda.owner);
+  const [chosenSegment, setSegment] = useState<ClientsSegment>('clients');
+  const [search, setSearch] = useState('');
+  const [chosenId, setChosenId] = useState<string | null>(null);
+  const [isAdding, setAdding] = useState(false);
+
+  const segment = agenda ? chosenSegment : 'clients';
+  const mayAdd = segment === 'clients' ? access.create : access.manageWaitlist;
+  const isStillClient = clients.data?.some(({ clientId }) => clientId === chosenId);
+  const selectedId = isStillClient ? chosenId : null;
+  const open = (id: string) =>
+    hasPane ? setChosenId(id) : router.push({ pathname: '/cliente', params: { id } });
+
+  const list = (
+    <ClientsScreen
+      root
+      title={t('quorvane.clients.title')}
+      right={
+        mayAdd && (
+          <IconButton
+            icon="add"
+            label={t(
+              segment === 'clients' ? 'quorvane.clients.new.title' : 'quorvane.staff-waitlist.add.title',
+            )}
+            onPress={() => setAdding(true)}
+            testID="clients-add"
+          />
+        )
+      }
+      scroll={false}
+      header={
+        <ClientsListHeader
+          segment={segment}
+          onSegment={setSegment}
+          waiting={agenda && activeQueue(waitlist.data ?? []).length}
+          search={search}
+          onSearch={setSearch}
+        />
+      }
+      testID="clients-screen"
+    >
+      {agenda && segment === 'waitlist' ? (
+        <WaitlistView agenda={agenda} waitlist={waitlist} manage={access.manageWaitlist} />
+      ) : (
+        <ClientSectionList
+          companyId={companyId}
+          access={access}
+          clients={clients}
+          search={search}
+          selectedId={hasPane ? selectedId : undefined}
+          onOpen={({ clientId }) => open(clientId)}
+        />
+      )}
+    </ClientsScreen>
+  );
+  return (
+    <>
+      <MasterDetail
+        master={list}
+        detail={
+          <PaneProvider value>
+            {segment === 'clients' && selectedId ? (
+              <ClientCard
+                key={selectedId}
+                pane
+                companyId={companyId}
+                access={access}
+                agenda={historyAgenda}
+                waitlistAgenda={agenda}
+                clientId={selectedId}
+              />
+            ) : (
+              <Notice icon="person-outline" text={t('quorvane.clients.pick-one')} testID="clients-pick-one" />
+            )}
+          </PaneProvider>
+        }
+      />
+      {segment === 'clients' && access.create && (
+        <NewClientSheet
+          companyId={companyId}
+          visible={isAdding}
+          onClose={() => setAdding(false)}
+          onCreated={(id) => {
+            setAdding(false);
+            open(id);
+          }}
+        />
+      )}
+      {agenda && segment === 'waitlist' && isAdding && (
+        <AddWaitlistSheet agenda={agenda} onClose={() => setAdding(false)} />
+      )}
+    </>
+  );
+}

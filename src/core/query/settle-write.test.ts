@@ -16,7 +16,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /** Each try and each look gets the next of its answers; afterwards nothing answers at all. */
-function settle(tries: unknown[], looks: unknown[], isRepeatable = true) {
+function settle(tries: unknown[], looks: unknown[] | null, isRepeatable = true) {
   const answerWith = (answers: unknown[]) => async () => {
     countServerChange();
     if (answers.length === 0) return new Promise<never>(() => {});
@@ -25,7 +25,7 @@ function settle(tries: unknown[], looks: unknown[], isRepeatable = true) {
     return answer;
   };
   const send = jest.fn(answerWith(tries));
-  const isDone = answerWith(looks) as () => Promise<boolean>;
+  const isDone = looks ? (answerWith(looks) as () => Promise<boolean>) : undefined;
   const outcome = settleWrite({ send, isDone, isRepeatable }).catch((error: Error) => error.name);
   return { send, outcome };
 }
@@ -42,6 +42,17 @@ test.each([
 ])('a write that can be repeated is %s', async (_, tries, looks, expected, sends) => {
   const { send, outcome } = settle(tries, looks);
   await jest.advanceTimersByTimeAsync(8_000);
+  expect(await outcome).toBe(expected);
+  expect(send).toHaveBeenCalledTimes(sends);
+});
+
+test.each([
+  ['done', [lost, 'booked'], 'booked', 2],
+  ['refused', [broken, taken], 'Error', 2],
+  ['never answered', [lost, lost, lost], 'UnknownOutcomeError', 3],
+])('a write whose repeats say it all is sent again until it is %s', async (_, tries, expected, sends) => {
+  const { send, outcome } = settle(tries, null);
+  await jest.advanceTimersByTimeAsync(4_000);
   expect(await outcome).toBe(expected);
   expect(send).toHaveBeenCalledTimes(sends);
 });

@@ -6,8 +6,11 @@ import { serverChanges } from '#/core/server-changes';
 
 export interface SettledWrite<Result> {
   send: () => Promise<Result>;
-  /** Asks the server anew whether it has done it; may find the result that was lost. */
-  isDone: () => Promise<Result | boolean>;
+  /**
+   * Asks the server anew whether it has done it; may find the result that was lost. Left out where the server answers
+   * each repeat as it did the first time, which says it all.
+   */
+  isDone?: () => Promise<Result | boolean>;
   /** It carries an idempotency key: the server does it once, however often it is sent. */
   isRepeatable?: boolean;
 }
@@ -70,6 +73,10 @@ async function findOut<Result>(
       assertPersonStayed(generation);
       // Short of a refusal, a second failure says nothing of what became of the first try.
       if (isRefusal(again) || looksNeeded(again) >= looksNeeded(error)) error = again;
+    }
+    if (!isDone) {
+      if (isRefusal(error)) throw error;
+      continue;
     }
     const done = await isDone().catch(() => undefined);
     if (done) return done === true ? {} : { result: done };

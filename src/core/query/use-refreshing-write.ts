@@ -1,8 +1,7 @@
-import { type QueryClient, useMutation } from '@tanstack/react-query';
-
-import { assertPersonStayed, localDataGeneration, PersonLeftError } from '#/core/data-generation';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { settleWrite } from './settle-write';
+import { useSettledWrite } from './use-settled-write';
 
 interface RefreshingWrite<Argument, Result> {
   send: (argument: Argument) => Promise<Result>;
@@ -16,29 +15,13 @@ interface RefreshingWrite<Argument, Result> {
   refresh: (client: QueryClient) => Promise<void>;
 }
 
-/**
- * A write that says how it ended only when that is known (`settleWrite`), and refreshes what it changes. So it does
- * when it fails: a refusal says that the screen shows what no longer holds.
- */
+/** A write that says how it ended only when that is known, and refreshes what it changes. */
 export function useRefreshingWrite<Argument, Result>(write: RefreshingWrite<Argument, Result>) {
   const { send, isDone, isRepeatable, show, refresh } = write;
-  return useMutation({
-    mutationFn: async (argument: Argument, { client }) => {
-      const generation = localDataGeneration();
-      try {
-        const result = await settleWrite({
-          send: () => send(argument),
-          isDone: () => isDone(argument),
-          isRepeatable,
-        });
-        await show?.(client, argument, result);
-        await refresh(client);
-        assertPersonStayed(generation);
-        return result;
-      } catch (error) {
-        if (!(error instanceof PersonLeftError)) void refresh(client);
-        throw error;
-      }
-    },
+  return useSettledWrite({
+    send: (argument: Argument) =>
+      settleWrite({ send: () => send(argument), isDone: () => isDone(argument), isRepeatable }),
+    show,
+    refresh,
   });
 }

@@ -17,7 +17,7 @@ export interface BillingVisit {
   state: ChargeState;
 }
 
-type StatusOf = (bookingGroupId: string) => ChargeStatus | null | undefined;
+export type StatusOf = (bookingGroupId: string) => ChargeStatus | null | undefined;
 
 /** The visits of a date, by their start and then by name. */
 export function billingVisits(

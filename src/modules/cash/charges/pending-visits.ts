@@ -1,0 +1,89 @@
+import { compareTexts } from '#/core/compare-texts';
+import { roundToCents } from '#/core/round-to-cents';
+import { type AgendaBooking, servicePrice } from '#/modules/agenda';
+import type { UnbilledVisit } from '#/modules/cash/records/charge-schemas';
+
+import { isChargeable, MONEY_TOLERANCE } from './charge-state';
+
+/** What is still owed of a visit that was charged. */
+export interface PendingBalance {
+  bookingGroupId: string;
+  date: string;
+  clientId: string | null;
+  remaining: number;
+}
+
+/** A visit that is over and not paid for. */
+export interface PendingVisit {
+  kind: 'unbilled' | 'balance';
+  bookingGroupId: string;
+  date: string;
+  clientName: string | null;
+  /** Of its first booking. As its bookings, it is known of an unbilled visit only. */
+  startTime: string | null;
+  bookings: AgendaBooking[];
+  amount: number;
+}
+
+/** The latest first. A visit that is owed for is listed once, whatever else is said of it. */
+export function pendingVisits({
+  unbilled,
+  balances,
+  today,
+  clientName,
+}: {
+  unbilled: readonly UnbilledVisit[];
+  balances: readonly PendingBalance[];
+  today: string;
+  clientName: (clientId: string) => string | null;
+}): PendingVisit[] {
+  const owed = balances.filter(({ remaining }) => remaining > MONEY_TOLERANCE);
+  const owedIds = new Set(owed.map(({ bookingGroupId }) => bookingGroupId));
+  const visits = [
+    ...unbilled
+      .filter(({ date, bookingGroupId }) => date <= today && !owedIds.has(bookingGroupId))
+      .filter(({ bookings }) => bookings.some(({ status }) => isChargeable(status)))
+      .map(unbilledItem),
+    ...owed.map(({ bookingGroupId, date, clientId, remaining }): PendingVisit => ({
+      ...{ kind: 'balance', bookingGroupId, date, startTime: null, bookings: [] },
+      clientName: clientId === null ? null : clientName(clientId),
+      amount: roundToCents(remaining),
+    })),
+  ];
+  return visits.sort(
+    (a, b) =>
+      compareTexts(b.date, a.date) ||
+      compareTexts(b.startTime ?? '', a.startTime ?? '') ||
+      compareTexts(a.bookingGroupId, b.bookingGroupId),
+  );
+}
+
+function unbilledItem({ bookingGroupId, date, clientName, bookings }: UnbilledVisit): PendingVisit {
+  const byStart = [...bookings].sort((a, b) => compareTexts(a.startTime, b.startTime));
+  const prices = byStart.filter(({ status }) => isChargeable(status)).map(servicePrice);
+  return {
+    ...{ kind: 'unbilled', bookingGroupId, date, clientName, bookings: byStart },
+    startTime: byStart[0]?.startTime ?? null,
+    amount: roundToCents(prices.reduce((sum, price) => sum + price, 0)),
+  };
+}
+
+export function pendingTotal(visits: readonly PendingVisit[]): number {
+  return roundToCents(visits.reduce((sum, { amount }) => sum + amount, 0));
+}
+
+export interface PendingDay {
+  date: string;
+  items: PendingVisit[];
+}
+
+/** The visits of each date, in their order. */
+export function byDay(visits: readonly PendingVisit[]): PendingDay[] {
+  const days: PendingDay[] = [];
+  for (const visit of visits) {
+    const last = days.at(-1);
+    if (last?.date === visit.date) last.items.push(visit);
+    else days.push({ date: visit.date, items: [visit] });
+  }
+  return days;
+}

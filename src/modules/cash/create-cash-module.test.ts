@@ -254,11 +254,14 @@ test.each<[string, unknown, (cash: Cash) => Promise<unknown>]>([
     { date: TODAY },
     (cash) => cash.cancelChargeUseCase.execute('salon', 'visit', TODAY, 'key'),
   ],
-])('POST %s carries its key', async (url, body, write) => {
-  ledger.answer = () => ({});
+])('POST %s carries its key, also when its answer was lost', async (url, body, write) => {
+  ledger.answer = () => ({ status: ledger.requests.length === 1 ? 502 : 204 });
   await write(inSalon());
-  expect(sent(ledger, 'POST')).toEqual([[url, body]]);
-  expect(keys()).toEqual(['key']);
+  expect(sent(ledger, 'POST')).toEqual([
+    [url, body],
+    [url, body],
+  ]);
+  expect(keys()).toEqual(['key', 'key']);
 });
 
 test.each([-0.01, NaN])('the register is neither opened nor closed with %d', async (amount) => {

@@ -27,6 +27,7 @@ export {
   commissionExceedsCharge,
   commissionNote,
 } from './charges/commissions';
+export { type DayCollectionItem, type DayCollections, dayCollections } from './charges/day-collections';
 export {
   addPaymentLine,
   checkPayment,
@@ -35,6 +36,14 @@ export {
   type PaymentCheck,
   type PaymentLine,
 } from './charges/payments';
+export {
+  byDay,
+  type PendingBalance,
+  type PendingDay,
+  pendingTotal,
+  type PendingVisit,
+  pendingVisits,
+} from './charges/pending-visits';
 export { createCashModule } from './create-cash-module';
 export { InvalidCashAmountError, InvalidChargeError, InvalidLedgerInputError } from './errors';
 export {

@@ -6,7 +6,7 @@ import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { captureError } from '#/core/monitoring';
 import { DeltaSyncedCollection } from '#/core/sync/delta-synced-collection';
 import { rowSchema } from '#/core/sync/row-schema';
-import { keyedRequest } from '#/modules/cash/keyed-request';
+import { keyedWrite } from '#/modules/cash/keyed-write';
 import {
   type ChargeMessage,
   ChargeMessageDtoSchema,
@@ -53,10 +53,8 @@ export class DeltaBillingRepository {
 
   async charge(companyId: string, request: ChargeRequest, key: string): Promise<ChargeResult> {
     const start = requestStart();
-    const answer = await this.ledger.post(
-      `${VISITS}/charge`,
-      toChargeBody(request),
-      keyedRequest(companyId, key),
+    const answer = await keyedWrite(companyId, key, (options) =>
+      this.ledger.post(`${VISITS}/charge`, toChargeBody(request), options),
     );
     const result = ChargeResultDtoSchema.parse(answer);
     const { bookingGroupId, date, rows } = request;
@@ -72,7 +70,7 @@ export class DeltaBillingRepository {
   /** `today` is the day on which the ledger takes the charge back. */
   async cancelCharge(companyId: string, bookingGroupId: string, today: string, key: string): Promise<void> {
     const path = apiPath`/api/transactions/booking-groups/${bookingGroupId}/cancel-charge`;
-    await this.ledger.post(path, { date: today }, keyedRequest(companyId, key));
+    await keyedWrite(companyId, key, (options) => this.ledger.post(path, { date: today }, options));
   }
 
   async chargeMessages(companyId: string, serviceIds: readonly string[]): Promise<ChargeMessage[]> {

@@ -3,7 +3,7 @@ import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { inNamedRow } from '#/core/sync/snapshot-place';
 import type { Snapshots } from '#/core/sync/snapshots';
 import type { CashGateSnapshot } from '#/modules/cash/gate/gate-step';
-import { keyedRequest } from '#/modules/cash/keyed-request';
+import { keyedWrite } from '#/modules/cash/keyed-write';
 import {
   CashBreakdownTotalDtoSchema,
   RegisterDayDetailDtoSchema,
@@ -60,7 +60,7 @@ export class HttpCashRegisterRepository {
 
   async open(companyId: string, date: string, openingAmount: number, key: string): Promise<void> {
     const body = { date, openingAmount };
-    await this.ledger.post('/api/cash-register/open', body, keyedRequest(companyId, key));
+    await keyedWrite(companyId, key, (options) => this.ledger.post('/api/cash-register/open', body, options));
   }
 
   async close(
@@ -71,15 +71,12 @@ export class HttpCashRegisterRepository {
     key: string,
   ): Promise<void> {
     const body = { countedAmount, discrepancyNote };
-    await this.ledger.post(
-      apiPath`/api/cash-register/${sessionId}/close`,
-      body,
-      keyedRequest(companyId, key),
-    );
+    const path = apiPath`/api/cash-register/${sessionId}/close`;
+    await keyedWrite(companyId, key, (options) => this.ledger.post(path, body, options));
   }
 
   async reopen(companyId: string, sessionId: string, key: string): Promise<void> {
     const path = apiPath`/api/cash-register/${sessionId}/reopen`;
-    await this.ledger.post(path, undefined, keyedRequest(companyId, key));
+    await keyedWrite(companyId, key, (options) => this.ledger.post(path, undefined, options));
   }
 }

@@ -11,6 +11,7 @@ import { withContainer } from '#/testing/with-container';
 import { useCashGate } from './use-cash-gate';
 import { useCancelCharge } from './use-charge-writes';
 import { useIdempotencyKey } from './use-idempotency-key';
+import { useCancelCashMovement } from './use-ledger-writes';
 import { useRegisterDay } from './use-register-day';
 import { useOpenCashRegister } from './use-register-writes';
 
@@ -117,6 +118,31 @@ test('each form has a key of its own, which stays until it is renewed', () => {
   act(() => result.current[0][1]());
   expect(result.current[0][0]).not.toBe(first);
   expect(result.current[1][0]).toBe(second);
+});
+
+test('each movement is cancelled under a key of its own, which its tries share until one succeeds', async () => {
+  const sent: Record<string, string[]> = { a: [], b: [] };
+  let isRefused = true;
+  const { result } = renderHook(
+    () => useCancelCashMovement('salon'),
+    withContainer({
+      cancelCashMovementUseCase: {
+        execute: async (_companyId, _kind, transactionId, _today, key) => {
+          sent[transactionId]!.push(key);
+          if (isRefused) throw refused;
+        },
+      },
+    }),
+  );
+  const cancel = (transactionId: string) =>
+    result.current.mutateAsync({ kind: 'expense', transactionId, today: TODAY }).catch(() => {});
+  await act(() => Promise.all([cancel('a'), cancel('b')]));
+  isRefused = false;
+  await act(() => cancel('a'));
+  await act(() => cancel('a'));
+  const [first, second, third] = sent.a!;
+  expect(second).toBe(first);
+  expect(new Set([first, third, ...sent.b!]).size).toBe(3);
 });
 
 test('a day of the register is asked for by each screen, and at each notice; without a date it isn’t', async () => {

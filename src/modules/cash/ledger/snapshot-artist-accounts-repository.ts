@@ -4,7 +4,7 @@ import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { inNamedRow } from '#/core/sync/snapshot-place';
 import type { Snapshots } from '#/core/sync/snapshots';
-import { keyedRequest } from '#/modules/cash/keyed-request';
+import { keyedWrite } from '#/modules/cash/keyed-write';
 import { PAYMENT_METHOD_CODE } from '#/modules/cash/records/payment-method';
 import { ArtistBalanceDtoSchema, ArtistEarningsDtoSchema, monthOf, PARTY_TYPE } from '#/modules/finance';
 import { appendFile, type FormFile } from '#/platform/form-file';
@@ -86,7 +86,7 @@ export class SnapshotArtistAccountsRepository {
       paymentMethod: paymentMethod && PAYMENT_METHOD_CODE[paymentMethod],
     };
     const path = '/api/transactions/employee-movements';
-    const answer = await this.ledger.post(path, body, keyedRequest(companyId, key));
+    const answer = await keyedWrite(companyId, key, (options) => this.ledger.post(path, body, options));
     return TransactionIdDtoSchema.parse(answer).transactionId;
   }
 
@@ -104,7 +104,7 @@ export class SnapshotArtistAccountsRepository {
     key: string,
   ): Promise<void> {
     const path = apiPath`/api/transactions/employee-movements/${transactionId}/cancel`;
-    await this.ledger.post(path, { date: today }, keyedRequest(companyId, key));
+    await keyedWrite(companyId, key, (options) => this.ledger.post(path, { date: today }, options));
   }
 
   private syncNumbers(companyId: string, employeeId: string, date: string): Promise<ArtistNumbers> {

@@ -2,7 +2,7 @@ import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { inNamedRow } from '#/core/sync/snapshot-place';
 import type { Snapshots } from '#/core/sync/snapshots';
-import { keyedRequest } from '#/modules/cash/keyed-request';
+import { keyedWrite } from '#/modules/cash/keyed-write';
 import { PAYMENT_METHOD_CODE } from '#/modules/cash/records/payment-method';
 
 import type { LedgerCollections } from './ledger-collections';
@@ -69,10 +69,12 @@ export class SnapshotLedgerBookRepository {
   async addCashMovement(companyId: string, input: CashMovementInput, key: string): Promise<string> {
     const { kind, date, amount, description, thirdPartyFunds: isThirdPartyFunds } = input;
     const body = { date, amount, paymentMethod: PAYMENT_METHOD_CODE[input.paymentMethod], description };
-    const answer = await this.ledger.post(
-      `/api/transactions/${CASH_MOVEMENTS[kind]}`,
-      kind === 'expense' ? { ...body, isThirdPartyFunds } : body,
-      keyedRequest(companyId, key),
+    const answer = await keyedWrite(companyId, key, (options) =>
+      this.ledger.post(
+        `/api/transactions/${CASH_MOVEMENTS[kind]}`,
+        kind === 'expense' ? { ...body, isThirdPartyFunds } : body,
+        options,
+      ),
     );
     return TransactionIdDtoSchema.parse(answer).transactionId;
   }
@@ -86,7 +88,7 @@ export class SnapshotLedgerBookRepository {
     key: string,
   ): Promise<void> {
     const path = apiPath`/api/transactions/${CASH_MOVEMENTS[kind]}/${transactionId}/cancel`;
-    await this.ledger.post(path, { date: today }, keyedRequest(companyId, key));
+    await keyedWrite(companyId, key, (options) => this.ledger.post(path, { date: today }, options));
   }
 
   /** Null before the first sync. */
@@ -102,12 +104,14 @@ export class SnapshotLedgerBookRepository {
 
   async createRecurring(companyId: string, input: RecurringInput, key: string): Promise<void> {
     const body = { ...toRecurringBody(input), firstDueDate: input.dueDate };
-    await this.ledger.post('/api/recurring-expenses', body, keyedRequest(companyId, key));
+    await keyedWrite(companyId, key, (options) => this.ledger.post('/api/recurring-expenses', body, options));
   }
 
   async updateRecurring(companyId: string, id: string, input: RecurringInput, key: string): Promise<void> {
     const body = { ...toRecurringBody(input), nextDueDate: input.dueDate, isActive: input.isActive };
-    await this.ledger.put(apiPath`/api/recurring-expenses/${id}`, body, keyedRequest(companyId, key));
+    await keyedWrite(companyId, key, (options) =>
+      this.ledger.put(apiPath`/api/recurring-expenses/${id}`, body, options),
+    );
   }
 }
 

@@ -1,0 +1,78 @@
+import type { QueryKey } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { useSyncTarget } from '#/container/use-sync-target';
+import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { cashKey } from '#/features/charge-statuses/cash-key';
+import type {
+  ArtistAccount,
+  LedgerLine,
+  LedgerPeriod,
+  MovementsReport,
+  RecurringExpense,
+} from '#/modules/cash';
+import { LEDGER_COLLECTION } from '#/modules/finance';
+
+/** What the business took and paid from one date to another, and its services one by one. */
+export function useMovementsReport(companyId: string, from: string, to: string, enabled = true) {
+  const { getLocalMovementsReportUseCase, syncMovementsReportUseCase } = useContainer();
+  return useLedgerRead<MovementsReport>(
+    [...cashKey(companyId), 'report', from, to],
+    () => getLocalMovementsReportUseCase.execute(companyId, from, to),
+    () => syncMovementsReportUseCase.execute(companyId, from, to),
+    enabled,
+  );
+}
+
+/** The movements of the business's own account. */
+export function useBusinessLines(
+  companyId: string,
+  period: LedgerPeriod,
+  from: string,
+  to: string,
+  enabled = true,
+) {
+  const { getLocalBusinessLinesUseCase, syncBusinessLinesUseCase } = useContainer();
+  return useLedgerRead<LedgerLine[]>(
+    [...cashKey(companyId), 'business-lines', period, from, to],
+    () => getLocalBusinessLinesUseCase.execute(companyId, period, from, to),
+    () => syncBusinessLinesUseCase.execute(companyId, period, from, to),
+    enabled,
+  );
+}
+
+export function useRecurring(companyId: string, enabled = true) {
+  const { getLocalRecurringUseCase, syncRecurringUseCase } = useContainer();
+  return useLedgerRead<RecurringExpense[]>(
+    [...cashKey(companyId), 'recurring'],
+    () => getLocalRecurringUseCase.execute(companyId),
+    () => syncRecurringUseCase.execute(companyId),
+    enabled,
+  );
+}
+
+/** What an artist has with the business: the movements of a month (YYYY-MM), and the earnings as of `date`. */
+export function useArtistAccount(companyId: string, employeeId: string, date: string, month: string) {
+  const { getLocalArtistAccountUseCase, syncArtistAccountUseCase } = useContainer();
+  return useLedgerRead<ArtistAccount>(
+    [...cashKey(companyId), 'artist', employeeId, month],
+    () => getLocalArtistAccountUseCase.execute(companyId, employeeId, month),
+    () => syncArtistAccountUseCase.execute(companyId, employeeId, date, month),
+  );
+}
+
+/** An empty list is an answer, once there is one. */
+function useLedgerRead<Data extends NonNullable<unknown>>(
+  queryKey: QueryKey,
+  localRead: () => Promise<Data | null>,
+  sync: () => Promise<Data>,
+  enabled = true,
+): LocalFirstResult<Data> {
+  const read = useLocalFirst(queryKey, localRead, sync, {
+    enabled,
+    followsNotices: true,
+    isEmpty: () => false,
+  });
+  useSyncTarget(LEDGER_COLLECTION, async () => null, read.refetch, enabled);
+  return read;
+}

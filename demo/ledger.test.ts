@@ -1,9 +1,17 @@
-import { companyWith } from './companies';
+import { SqliteRowStore } from '#/core/database/row-store';
+import { HttpClient } from '#/core/http/http-client';
+import type { Infrastructure } from '#/core/infrastructure';
+import { createAgendaModule } from '#/modules/agenda';
+import { buildChargeRows, createCashModule, defaultPayments, remainingToPay } from '#/modules/cash';
+import { uniqueId } from '#/platform/unique-id';
+
+import { companyWith, todayAt } from './companies';
 import { createBook } from './ledger/book';
 import { leaveDayOpen } from './ledger/leave-day-open';
 import type { Booking } from './records';
 import { inDays } from './schedule';
 import { createDemoServer, type DemoServer } from './server';
+import { SERVICE_MESSAGES } from './service-messages';
 
 const NORTE = 'estudio-norte';
 
@@ -58,41 +66,58 @@ function chargeOf(
   };
 }
 
-test('a day that was left open is charged and closed before the next one opens', async () => {
-  const luis = requestsOf('luis');
-  const today = inDays(0);
-  const { date, visitId } = leaveDayOpen(server.world, companyWith(NORTE, server.world));
-  const pending = await luis(`GET cash-register/pending?today=${today}`);
-  expect(pending).toMatchObject({ hasUnclosed: true, date });
-  const open = () => luis('POST cash-register/open', { date: today, openingAmount: 50 });
-  expect(await open()).toEqual([409, 'PRIOR_DAY_OPEN']);
-  const unbilled = async () => {
-    const { changed } = await luis('POST admin/billing/unbilled/sync', {});
-    return changed.filter((visit: { date: string }) => visit.date === date);
+/** The cash side on the device of the owner, and the agenda that it reads. */
+function cashOf(companyId: string) {
+  const { accessToken } = server.sessions.start('staff', { sub: 'luis', companyId });
+  const tokens = { getValidAccessToken: async () => accessToken };
+  const client = new HttpClient(address, tokens);
+  const infrastructure = {
+    ...{ apiBaseUrl: address, staffHttpClient: client, ledgerBaseUrl: address, ledgerHttpClient: client },
+    staffSessionRepository: tokens as Infrastructure['staffSessionRepository'],
+    rowStore: new SqliteRowStore(),
   };
-  expect(await unbilled()).toMatchObject([{ bookingGroupId: visitId, bookings: [{ status: 1 }] }]);
+  const agenda = createAgendaModule(infrastructure);
+  return { ...agenda, ...createCashModule(infrastructure, agenda) };
+}
 
-  const uncharged = { transactionId: null, totalCharged: 0, remainingBalance: 0, chargedBookingIds: [] };
-  expect(await luis(`GET ${GROUPS}/${visitId}/charge-status`)).toMatchObject(uncharged);
-  const expected = async () =>
-    (await luis(`GET cash-register/status?date=${date}`)).currentExpectedAmount as number;
-  const before = await expected();
+test('a day that was left open is charged and closed before the next one opens', async () => {
+  const cash = cashOf(NORTE);
+  const today = inDays(0);
+  const gate = () => cash.checkCashGateUseCase.execute(NORTE, today, true);
+  expect(await gate()).toEqual({ kind: 'clear' });
+  const { date, visitId } = leaveDayOpen(server.world, companyWith(NORTE, server.world));
+  expect(await gate()).toMatchObject({ kind: 'bill-pending', date });
+  const open = () => cash.openCashRegisterUseCase.execute(NORTE, today, 50, uniqueId());
+  await expect(open()).rejects.toMatchObject({ code: 'PRIOR_DAY_OPEN' });
+
   const heard: string[] = [];
   server.world.journal.listen((_companyId, { collection }) => heard.push(collection));
-  const charge = chargeOf(visitId, date, [[70.25, 0]], 70.25);
-  await luis(`POST ${GROUPS}/charge`, charge);
-  const completion = { finalPrice: 70.25, description: null, selectedEventTriggerIds: [] };
-  await luis(`PUT admin/bookings/${charge.events[0]!.bookingId}/complete`, completion);
-  expect(heard).toEqual(['ledger', 'unbilledVisits', 'bookings']);
-  expect(await unbilled()).toEqual([]);
-  expect(await expected()).toBe(before + 70.25);
-  const closing = { countedAmount: before, discrepancyNote: 'Falta' };
-  await luis(`POST cash-register/${pending.sessionId}/close`, closing);
-  expect(await expected()).toBe(before);
-  await open();
-  expect(await luis(`GET cash-register/status?date=${today}`)).toMatchObject({
-    ...{ isOpen: true, isClosed: false, openingAmount: 50, currentExpectedAmount: 50 },
+  const unbilled = async () =>
+    (await cash.syncUnbilledVisitsUseCase.execute(NORTE)).find((visit) => visit.bookingGroupId === visitId);
+  const visit = (await unbilled())!;
+  const rows = buildChargeRows({
+    ...{ bookings: visit.bookings, services: [], artistServices: () => [], artistName: () => 'Marta' },
+    chargedBookingIds: new Set(),
   });
+  const status = await cash.getChargeStatusUseCase.execute(NORTE, visitId);
+  const payments = defaultPayments(remainingToPay(status, rows));
+  const request = { ...visit, rows, notes: new Map(), payments };
+  const { notCompleted } = await cash.chargeVisitUseCase.execute(NORTE, request, status, [], 'charge');
+  expect(notCompleted).toEqual([]);
+  expect(new Set(heard)).toEqual(new Set(['ledger', 'unbilledVisits', 'bookings']));
+  expect(await unbilled()).toBeUndefined();
+
+  const step = await gate();
+  if (step.kind !== 'close-prior') throw new Error(step.kind);
+  await cash.closeRegisterDayUseCase.execute(NORTE, step.sessionId, 0, 'Falta', 'close');
+  expect(await gate()).toEqual({ kind: 'open-today' });
+  await open();
+  expect(await gate()).toEqual({ kind: 'clear' });
+
+  // The app opens the day by itself where nobody has to.
+  const sur = cashOf('barberia-sur').checkCashGateUseCase;
+  const surToday = todayAt(companyWith('barberia-sur', server.world));
+  expect(await sur.execute('barberia-sur', surToday, false)).toEqual({ kind: 'clear' });
 });
 
 test('after a busy day all reports add up', async () => {
@@ -116,6 +141,15 @@ test('after a busy day all reports add up', async () => {
     [70.1, 1],
   ];
   expect(await charge(first, split, 60.1)).toMatchObject({ totalPaid: 120.2, remainingBalance: 0 });
+  const messages = server.world.notifications.length;
+  const selectedEventTriggerIds = SERVICE_MESSAGES.map(({ id }) => id);
+  for (const { id } of server.world.bookings.filter(({ groupId }) => groupId === first)) {
+    await luis(`PUT admin/bookings/${id}/complete`, {
+      ...{ finalPrice: 60.1, description: null, selectedEventTriggerIds },
+    });
+  }
+  // Each service sends its own.
+  expect(server.world.notifications).toHaveLength(messages + 2);
   expect(await charge(second, [], 30)).toMatchObject({ totalPaid: 0, remainingBalance: 30 });
   await charge(third, [[45, 0]], 45);
   await cancel(`booking-groups/${third}/cancel-charge`);

@@ -58,8 +58,11 @@ export function firstBook(company: Company, world: World): Book {
     const id = `${company.id}-${date}`;
     book.registers.push({ id, date, openingAmount: OPENING * unit, isOpen, discrepancyNote: null });
     for (const visit of visits) {
+      const [booking] = visit as [Booking];
+      // Now and then somebody pays less than was agreed.
+      if (visitCount % 40 === 3) booking.finalPrice = booking.price * 0.9;
       const moves = usualCharge(company, visit, world, partPaid(visitCount), methodOf(visitCount));
-      enter(book, at(date, visit[0]!.startTime), moves);
+      enter(book, at(date, booking.startTime), moves);
       visitCount += 1;
     }
     if (isOpen) continue;
@@ -82,7 +85,7 @@ export function firstBook(company: Company, world: World): Book {
 
 /** A few pay a half, and fewer nothing yet. */
 function partPaid(visitCount: number): number {
-  if (visitCount % 15 === 7) return 0.5;
+  if (visitCount % 25 === 7) return 0.5;
   return visitCount % 31 === 20 ? 0 : 1;
 }
 

@@ -15,7 +15,7 @@ export function movesOfCharge({ visitId, clientId, clientName, services, payment
   for (const service of services) {
     const { price, commission, employeeId } = service;
     const artist = `employee/${employeeId}` as const;
-    const about = { method: null, description: `${service.shortCode} · ${clientName}`, visitId, service };
+    const about = { method: null, description: `${service.description} · ${clientName}`, visitId, service };
     moves.push({ type: 'serviceCharge', from: 'world', to: client, amount: price, ...about });
     if (commission > 0) {
       moves.push({ type: 'commission', from: artist, to: 'world', amount: commission, ...about });

@@ -18,7 +18,7 @@ export function usualCharge(
   const services = visit.map((booking): ChargedService => {
     const service = company.services.find(({ id }) => id === booking.serviceId);
     const artist = company.employees.find(({ id }) => id === booking.employeeId);
-    const price = toCents(booking.price);
+    const price = toCents(booking.finalPrice ?? booking.price);
     return {
       bookingId: booking.id,
       employeeId: booking.employeeId,
@@ -28,11 +28,11 @@ export function usualCharge(
       description: service?.name ?? '',
       startTime: booking.startTime,
       price,
-      registeredPrice: price,
+      registeredPrice: toCents(booking.price),
       commission: Math.round((price * (artist?.commissionPercent ?? 0)) / 100),
       commissionNote: null,
     };
   });
-  const amount = services.reduce((sum, { price }) => sum + price, 0) * partPaid;
+  const amount = Math.round(services.reduce((sum, { price }) => sum + price, 0) * partPaid);
   return movesOfCharge({ visitId, clientId, clientName, services, payments: [{ amount, method }] });
 }

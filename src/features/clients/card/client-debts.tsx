@@ -1,16 +1,19 @@
 import { View } from 'react-native';
 
+import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useLanguage, useT } from '#/core/texts/use-t';
-import type { ClientVisit, PendingCharge } from '#/modules/clients';
+import { clientDebt, type ClientVisit, type PendingCharge, pendingOf } from '#/modules/clients';
 import { BusinessCard } from '#/ui/business/business-card';
+import { FailedRead } from '#/ui/business/failed-read';
+import { SectionTitle } from '#/ui/business/section-title';
 import { dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 interface ClientDebtsProps {
-  owed: readonly PendingCharge[];
-  total: number;
+  clientId: string;
+  charges: LocalFirstResult<PendingCharge[]>;
   /** Tell what is owed for, as far as they are known. */
   visits: readonly ClientVisit[];
   detailOf: ((visit: ClientVisit) => string) | null;
@@ -19,10 +22,21 @@ interface ClientDebtsProps {
 }
 
 /** The visits that a client hasn't paid in full. */
-export function ClientDebts({ owed, total, visits, detailOf, today, money }: ClientDebtsProps) {
+export function ClientDebts(props: ClientDebtsProps) {
+  const { clientId, charges, visits, detailOf, today, money } = props;
   const t = useT();
   const language = useLanguage();
   const styles = useStyles();
+  const owed = pendingOf(charges.data ?? [], clientId);
+  if (charges.isError) {
+    return (
+      <>
+        <SectionTitle title={t('quorvane.clients.debt.title')} />
+        <FailedRead onRetry={charges.refetch} />
+      </>
+    );
+  }
+  if (owed.length === 0) return null;
   return (
     <>
       <BusinessCard tone="warning" style={styles.line} testID="client-debt">
@@ -30,7 +44,7 @@ export function ClientDebts({ owed, total, visits, detailOf, today, money }: Cli
           {t('quorvane.clients.debt.title')}
         </AppText>
         <AppText bold style={styles.warning}>
-          {t('quorvane.clients.debt.owes', { amount: money(total) })}
+          {t('quorvane.clients.debt.owes', { amount: money(clientDebt(owed, clientId)) })}
         </AppText>
       </BusinessCard>
       {owed.map(({ bookingGroupId, serviceDate, totalCharged, totalPaid, remaining }) => {

@@ -29,7 +29,7 @@ export function ClientWaitlist({ agenda, waitlist, client, manage }: ClientWaitl
   const removal = useWaitlistRemoval(agenda.owner);
   const [isAdding, setAdding] = useState(false);
   const places = clientQueue(waitlist.data ?? [], client.clientId);
-  if (places.length === 0 && !manage) return null;
+  if (places.length === 0 && !manage && !waitlist.isError) return null;
   return (
     <>
       <SectionTitle

@@ -24,6 +24,11 @@ export function ContactActions({ client, name, canBook }: ContactActionsProps) {
   const colors = useColors();
   const { clientId, phone } = client;
   if (!phone && !canBook) return null;
+  const book = () => {
+    const params = { clientId, clientName: name, clientPhone: phone ?? '' };
+    // In another tab, which keeps its first screen beneath.
+    router.push({ pathname: '/agenda-new', params }, { withAnchor: true });
+  };
   const action = (icon: ComponentProps<typeof Ionicons>['name'], color = colors.text) => ({
     variant: 'secondary' as const,
     icon: <Ionicons name={icon} size={22} color={color} />,
@@ -52,12 +57,7 @@ export function ContactActions({ client, name, canBook }: ContactActionsProps) {
         <BusinessButton
           {...action('calendar-outline')}
           title={t('quorvane.clients.book')}
-          onPress={() =>
-            router.push({
-              pathname: '/agenda-new',
-              params: { clientId, clientName: name, clientPhone: phone ?? '' },
-            })
-          }
+          onPress={book}
           testID="client-book"
         />
       )}

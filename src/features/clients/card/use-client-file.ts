@@ -1,21 +1,27 @@
 import { useClientBookings } from '#/features/clients/data/use-client-bookings';
 import { useClientPackages } from '#/features/clients/data/use-client-packages';
+import { useCompanyClients } from '#/features/clients/data/use-company-clients';
 import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
 import { useStaffWaitlist } from '#/features/clients/data/use-staff-waitlist';
 import type { AgendaAccess } from '#/modules/agenda';
 import type { ClientsAccess } from '#/modules/clients';
 import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
 
-interface ClientFileSource {
+export interface ClientFileSource {
   companyId: string;
   access: ClientsAccess;
+  /** Null for those who see nobody's bookings. */
   agenda: AgendaAccess | null;
+  /** The same, for the waiting list. */
   waitlistAgenda: AgendaAccess | null;
   clientId: string;
 }
 
-/** What stands in a client's file; null what the person may not see, though it may still be on the device. */
+export type ClientFile = ReturnType<typeof useClientFile>;
+
+/** All that is read of a client; null what the person may not see, though it may still be on the device. */
 export function useClientFile({ companyId, access, agenda, waitlistAgenda, clientId }: ClientFileSource) {
+  const clients = useCompanyClients(companyId);
   const bookings = useClientBookings(agenda && agenda.owner, clientId);
   const charges = usePendingCharges(companyId, access.debts);
   const packages = useClientPackages(companyId, access.packages);
@@ -28,6 +34,7 @@ export function useClientFile({ companyId, access, agenda, waitlistAgenda, clien
   });
 
   const file = {
+    clients,
     bookings: agenda && bookings,
     charges: access.debts ? charges : null,
     packages: access.packages ? packages : null,
@@ -36,6 +43,7 @@ export function useClientFile({ companyId, access, agenda, waitlistAgenda, clien
   const reads = Object.values(file).filter((read) => read !== null);
   return {
     ...file,
+    client: clients.data?.find((one) => one.clientId === clientId),
     isOffline: reads.some(({ isSyncFailed }) => isSyncFailed),
     refresh: () => Promise.all(reads.map(({ refetch }) => refetch())),
   };

@@ -14,6 +14,9 @@ interface ClientVisitListProps {
 /** Visits that lead to their bookings. */
 export function ClientVisitList({ visits, detailOf, money }: ClientVisitListProps) {
   const router = useRouter();
+  const open = ({ bookings: [first] }: ClientVisit) =>
+    // In another tab, which keeps its first screen beneath.
+    router.push({ pathname: '/agenda-booking', params: { id: first!.id } }, { withAnchor: true });
   return (
     <BusinessCard rows>
       {visits.map((visit) => (
@@ -22,7 +25,7 @@ export function ClientVisitList({ visits, detailOf, money }: ClientVisitListProp
           visit={visit}
           detail={detailOf(visit)}
           money={money}
-          onPress={() => router.push({ pathname: '/agenda-booking', params: { id: visit.bookings[0]!.id } })}
+          onPress={() => open(visit)}
         />
       ))}
     </BusinessCard>

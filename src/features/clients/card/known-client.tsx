@@ -8,24 +8,17 @@ import { EditClientSheet } from '#/features/clients/sheets/edit-client-sheet';
 import { ClientVisitList } from '#/features/clients/visits/client-visit-list';
 import { useMoney } from '#/features/company-settings/use-money';
 import { useCompanyClock } from '#/modules/accounts';
-import type { AgendaAccess } from '#/modules/agenda';
 import {
-  clientDebt,
-  type ClientsAccess,
   clientStats,
   type ClientVisit,
   clientVisits,
   type CompanyClient,
   packagesOf,
-  pendingOf,
   splitVisits,
 } from '#/modules/clients';
-import { BusinessCard } from '#/ui/business/business-card';
 import { ClientsScreen } from '#/ui/business/clients-screen';
-import { FailedRead } from '#/ui/business/failed-read';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
-import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
 import { TextButton } from '#/ui/kit/text-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
@@ -43,34 +36,27 @@ import { ClientWaitlist } from './client-waitlist';
 import { ContactActions } from './contact-actions';
 import { NoEntries } from './no-entries';
 import { RecentVisits } from './recent-visits';
-import { useClientFile } from './use-client-file';
+import type { ClientFile, ClientFileSource } from './use-client-file';
 import { usePackageRemoval } from './use-package-removal';
 
-export interface ClientFileProps {
-  companyId: string;
-  access: ClientsAccess;
-  agenda: AgendaAccess | null;
-  waitlistAgenda: AgendaAccess | null;
+interface KnownClientProps extends ClientFileSource, ClientFile {
   client: CompanyClient;
-  /** The client may have changed meanwhile. */
-  isOffline: boolean;
-  refreshClient: () => Promise<unknown>;
-  /** Writes what a visit was for; null for those who may not read it. */
+  /** Writes what a visit was for; null for those who see nobody's bookings. */
   detailOf: ((visit: ClientVisit) => string) | null;
   pane?: boolean;
 }
 
-/** The card of a client who is known. */
-export function ClientFile(props: ClientFileProps) {
+/** The card of a client who is on the company's list. */
+export function KnownClient(props: KnownClientProps) {
   const { companyId, access, waitlistAgenda, client, detailOf, pane } = props;
-  const { clientId, phone, isBlocked, blockReason } = client;
+  const { bookings, charges, packages, waitlist, isOffline, refresh } = props;
+  const { clientId, phone } = client;
   const t = useT();
   const styles = useStyles();
   const { textMuted } = useColors();
   const { contentContainerStyle: column, ...scrollProps } = useScrollColumn();
   const { today } = useCompanyClock();
   const { money } = useMoney(companyId);
-  const { bookings, charges, packages, waitlist, ...file } = useClientFile({ ...props, clientId });
   const packageRemoval = usePackageRemoval(companyId);
   const [openSheet, setOpenSheet] = useState<'edit' | 'package' | null>(null);
   const closeSheet = () => setOpenSheet(null);
@@ -78,33 +64,18 @@ export function ClientFile(props: ClientFileProps) {
   const name = client.name ?? t('quorvane.clients.nameless');
   const visits = clientVisits(bookings?.data ?? [], today);
   const { upcoming, past } = splitVisits(visits);
-  const owed = pendingOf(charges?.data ?? [], clientId);
 
   const aboveThePackages = (
     <View style={styles.blocks}>
       <ClientHead client={client} />
-      {isBlocked && (
-        <BusinessCard tone="danger" testID="client-blocked">
-          <AppText bold tone="danger">
-            {t('quorvane.clients.blocked')}
-          </AppText>
-          {blockReason ? <AppText>{blockReason}</AppText> : null}
-        </BusinessCard>
-      )}
       <ContactActions client={client} name={name} canBook={access.book} />
       {bookings && (
         <ClientStats stats={bookings.isPending || bookings.isError ? null : clientStats(visits)} />
       )}
-      {charges?.isError && (
-        <>
-          <SectionTitle title={t('quorvane.clients.debt.title')} />
-          <FailedRead onRetry={charges.refetch} />
-        </>
-      )}
-      {owed.length > 0 && (
+      {charges && (
         <ClientDebts
-          owed={owed}
-          total={clientDebt(owed, clientId)}
+          clientId={clientId}
+          charges={charges}
           visits={visits}
           detailOf={detailOf}
           today={today}
@@ -163,11 +134,7 @@ export function ClientFile(props: ClientFileProps) {
           />
         )
       }
-      header={
-        (props.isOffline || file.isOffline) && (
-          <OfflineStrip text={t('quorvane.agenda.offline')} testID="client-offline" />
-        )
-      }
+      header={isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="client-offline" />}
       scroll={false}
       testID="client-card"
     >
@@ -190,12 +157,7 @@ export function ClientFile(props: ClientFileProps) {
         }
         ListFooterComponent={belowThePackages}
         windowSize={LIST_WINDOW}
-        refreshControl={
-          <PullToRefresh
-            onRefresh={() => Promise.all([props.refreshClient(), file.refresh()])}
-            tintColor={textMuted}
-          />
-        }
+        refreshControl={<PullToRefresh onRefresh={refresh} tintColor={textMuted} />}
       />
       {openSheet === 'edit' && (
         <EditClientSheet visible companyId={companyId} client={client} onClose={closeSheet} />

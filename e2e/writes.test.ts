@@ -6,6 +6,7 @@ import { alerts } from './writes/alerts';
 import { booking } from './writes/booking';
 import { clients } from './writes/clients';
 import { inbox } from './writes/inbox';
+import { staffWaitlist } from './writes/staff-waitlist';
 import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
 import { visits } from './writes/visits';
 import type { Write } from './writes/write';
@@ -20,7 +21,17 @@ import type { Write } from './writes/write';
  * - Signing out, and the language: they count on the device at once, whatever the server says, and nothing tells of it.
  * - Registering for push notices: browsers get none.
  */
-const AREAS: Record<string, Write>[] = [absences, account, agenda, alerts, booking, clients, inbox, visits];
+const AREAS: Record<string, Write>[] = [
+  absences,
+  account,
+  agenda,
+  alerts,
+  booking,
+  clients,
+  inbox,
+  staffWaitlist,
+  visits,
+];
 
 /** The writes of an area take most faults in the same way: `npm run test:writes` tries all, other runs the first. */
 const TRIED_IN_FULL = process.env.EVERY_FAULT ? Infinity : 1;

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+
+import { companyWith } from '../../demo/companies';
+import { openDay } from '../../demo/schedule';
+import type { World } from '../../demo/world';
+import { daysBetween } from '../../src/ui/format/calendar';
+
+import type { Write } from './write';
+
+const here = { as: 'luis', companyId: 'estudio-norte', path: '/clientes', saysFailed: 'No se pudo guardar' };
+/** Nobody has offered her a time yet. */
+const firstWait = ({ waitlist }: World) => waitlist[0]!;
+const openList = (page: Page) => page.getByTestId('clients-segment-waitlist').click();
+
+export const staffWaitlist: Record<string, Write> = {
+  'putting a client on the waiting list': {
+    ...here,
+    prepare: async (page) => {
+      await openList(page);
+      await page.getByRole('button', { name: 'Agregar a la lista de espera' }).click();
+      await page.getByTestId('waitlist-client-search').fill('ana');
+      await page.getByTestId('waitlist-client-ana').click();
+      await page.getByTestId('waitlist-service-corte').click();
+      // Late in the evening, nothing is left of today.
+      await page.getByTestId('waitlist-from-next').click();
+    },
+    press: ['waitlist-add-save'],
+    request: 'POST /api/admin/waitlist',
+    done: ({ waitlist }) => waitlist.length - 2,
+    saysDone: (page) => page.locator('body:not(:has([data-testid=waitlist-add]))'),
+  },
+  'taking a client off the waiting list': {
+    ...here,
+    prepare: openList,
+    press: (world) => [`waitlist-remove-${firstWait(world).id}`, 'alert-button-1'],
+    request: 'POST /api/admin/waitlist/*/cancel',
+    done: ({ waitlist }) => 2 - waitlist.length,
+    saysDone: (page) => page.getByTestId('waitlist').filter({ hasNot: page.getByText('2 · Ana Torres') }),
+  },
+  'offering a client a time': {
+    ...here,
+    prepare: async (page, world) => {
+      await openList(page);
+      const { id, fromDate } = firstWait(world);
+      await page.getByTestId(`waitlist-offer-${id}`).click();
+      const freeDay = openDay(companyWith('estudio-norte', world), 6);
+      for (let day = 1; day < daysBetween(fromDate, freeDay); day++) {
+        await page.getByTestId('waitlist-offer-day-next').click();
+      }
+      // From eight to ten.
+      for (let quarter = 0; quarter <= 8; quarter++) await page.getByRole('slider').press('ArrowRight');
+    },
+    press: ['waitlist-offer-save'],
+    request: 'POST /api/admin/waitlist/*/offer',
+    done: ({ waitlist }) => waitlist.filter(({ offer }) => offer).length - 1,
+    saysDone: (page) => page.locator('body:not(:has([data-testid=waitlist-offer]))'),
+  },
+};

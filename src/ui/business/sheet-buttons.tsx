@@ -1,7 +1,8 @@
+import { StyleSheet, View } from 'react-native';
+
 import { useT } from '#/core/texts/use-t';
 
 import { BusinessButton } from './business-button';
-import { ButtonRow } from './button-row';
 
 interface SheetButtonsProps {
   /** What was asked for is being done. */
@@ -21,13 +22,14 @@ export function SheetButtons(props: SheetButtonsProps) {
   const { busy, disabled = false, label, danger = false, onCancel, onSave, testID } = props;
   const t = useT();
   return (
-    <ButtonRow>
+    <View style={styles.row}>
       <BusinessButton
         variant="secondary"
         title={t('quorvane.common.cancel')}
         disabled={busy}
         onPress={onCancel}
         testID={`${testID}-cancel`}
+        style={styles.cancel}
       />
       <BusinessButton
         variant={danger ? 'danger' : 'primary'}
@@ -36,7 +38,15 @@ export function SheetButtons(props: SheetButtonsProps) {
         loading={busy}
         onPress={onSave}
         testID={`${testID}-save`}
+        style={styles.save}
       />
-    </ButtonRow>
+    </View>
   );
 }
+
+// What is done may take more words than leaving it.
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  cancel: { flex: 2 },
+  save: { flex: 3 },
+});

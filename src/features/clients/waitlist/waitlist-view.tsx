@@ -103,7 +103,7 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
         windowSize={LIST_WINDOW}
         stickySectionHeadersEnabled={false}
         refreshControl={<PullToRefresh onRefresh={waitlist.refetch} tintColor={textMuted} />}
-        contentContainerStyle={[contentContainerStyle, styles.content]}
+        contentContainerStyle={contentContainerStyle}
         ListHeaderComponent={
           <>
             {waitlist.isPending && <Loading />}
@@ -135,13 +135,15 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
           const mayRemove = isActive && manage && canRemoveEntry(entry, bookable);
           const mayOffer = isActive && manage && canOfferTo(entry, artistsFor(entry));
           return (
-            <WaitlistEntryCard
-              entry={entry}
-              position={position}
-              isLeaving={removal.isLeaving(entry)}
-              onRemove={mayRemove ? removal.confirm : undefined}
-              onOffer={mayOffer ? setOfferedTo : undefined}
-            />
+            <View style={styles.entry}>
+              <WaitlistEntryCard
+                entry={entry}
+                position={position}
+                isLeaving={removal.isLeaving(entry)}
+                onRemove={mayRemove ? removal.confirm : undefined}
+                onOffer={mayOffer ? setOfferedTo : undefined}
+              />
+            </View>
           );
         }}
         testID="waitlist"
@@ -162,5 +164,5 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   tabs: { width: '100%', alignSelf: 'center', gap: spacing.sm, padding: spacing.lg, paddingTop: spacing.sm },
-  content: { gap: spacing.md },
+  entry: { marginTop: spacing.md },
 });

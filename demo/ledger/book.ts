@@ -144,18 +144,10 @@ export function enter(
 /** Nothing is ever deleted: what is cancelled goes back, on the day of the cancellation. */
 export function reverse({ entries }: Book, { date, createdAt }: When, cancelled: readonly Entry[]): void {
   for (const entry of cancelled) {
-    const { from, to } = entry;
     Object.assign(entry, { isReversed: true, changedAt: createdAt });
     const when = { date, createdAt, changedAt: createdAt };
-    entries.push({
-      ...entry,
-      ...when,
-      id: randomUUID(),
-      from: to,
-      to: from,
-      isReversal: true,
-      isReversed: false,
-    });
+    const back = { from: entry.to, to: entry.from, isReversal: true, isReversed: false };
+    entries.push({ ...entry, ...when, ...back, id: randomUUID() });
   }
 }
 

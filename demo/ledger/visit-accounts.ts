@@ -25,8 +25,8 @@ export function visitAccounts({ entries }: Book): Map<string, VisitAccount> {
     if (type === 'clientPayment') account.paid += sign * amount;
     if (type !== 'serviceCharge') continue;
     account.charged += sign * amount;
-    account.clientId = entry.to.replace('client/', '');
     if (!isInForce(entry)) continue;
+    account.clientId = entry.to.replace('client/', '');
     account.transactionId = entry.transactionId;
     account.services.push(service!);
   }

@@ -13,6 +13,18 @@ const packagesOf = (clientId: string, { clientPackages }: World) =>
 const pageWithout = (page: Page, sheet: string) => page.locator(`body:not(:has([data-testid=${sheet}]))`);
 
 export const clients: Record<string, Write> = {
+  'adding a client': {
+    ...inNorte,
+    path: '/clientes',
+    prepare: async (page) => {
+      await page.getByTestId('clients-add').click();
+      await page.getByTestId('client-new-name').fill('Zoe Prada');
+    },
+    press: ['client-new-save'],
+    request: 'POST /api/admin/clients/walk-in',
+    done: ({ walkIns }) => walkIns.filter(({ name }) => name === 'Zoe Prada').length,
+    saysDone: (page) => pageWithout(page, 'client-new').getByTestId('client-head').getByText('Zoe Prada'),
+  },
   'editing a client': {
     ...inNorte,
     path: '/cliente?id=ana',

@@ -8,11 +8,10 @@ import { useWaitlistRemoval } from '#/features/clients/waitlist/use-waitlist-rem
 import { WaitlistEntryCard } from '#/features/clients/waitlist/waitlist-entry-card';
 import type { AgendaAccess } from '#/modules/agenda';
 import { canRemoveEntry, clientQueue, type StaffWaitlistEntry } from '#/modules/clients';
+import { NoEntries } from '#/ui/business/no-entries';
 import { SectionTitle } from '#/ui/business/section-title';
 import { FailureText } from '#/ui/kit/failure-text';
 import { TextButton } from '#/ui/kit/text-button';
-
-import { NoEntries } from './no-entries';
 
 interface ClientWaitlistProps {
   agenda: AgendaAccess;

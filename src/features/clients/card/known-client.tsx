@@ -17,6 +17,7 @@ import {
   splitVisits,
 } from '#/modules/clients';
 import { ClientsScreen } from '#/ui/business/clients-screen';
+import { NoEntries } from '#/ui/business/no-entries';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
 import { FailureText } from '#/ui/kit/failure-text';
@@ -34,7 +35,6 @@ import { ClientHead } from './client-head';
 import { ClientStats } from './client-stats';
 import { ClientWaitlist } from './client-waitlist';
 import { ContactActions } from './contact-actions';
-import { NoEntries } from './no-entries';
 import { RecentVisits } from './recent-visits';
 import type { ClientFile, ClientFileSource } from './use-client-file';
 import { usePackageRemoval } from './use-package-removal';

@@ -4,10 +4,9 @@ import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
 import { ClientVisitList } from '#/features/clients/visits/client-visit-list';
 import type { ClientVisit } from '#/modules/clients';
+import { NoEntries } from '#/ui/business/no-entries';
 import { SectionTitle } from '#/ui/business/section-title';
 import { TextButton } from '#/ui/kit/text-button';
-
-import { NoEntries } from './no-entries';
 
 const MAX_SHOWN = 5;
 

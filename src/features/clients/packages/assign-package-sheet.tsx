@@ -6,11 +6,10 @@ import { usePackageTemplates } from '#/features/clients/data/use-package-templat
 import { useAssignPackage } from '#/features/clients/data/use-package-writes';
 import { assignableTemplates, periodEnd } from '#/modules/clients';
 import { ClientSheet } from '#/ui/business/client-sheet';
+import { NoEntries } from '#/ui/business/no-entries';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
-import { Loading } from '#/ui/kit/loading';
-import { Notice } from '#/ui/kit/notice';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { PackagePeriod } from './package-period';
@@ -64,12 +63,9 @@ export function AssignPackageSheet(props: AssignPackageSheetProps) {
         </>
       }
     >
-      {templates.isPending && <Loading />}
-      {templates.isError && <Notice text={t('quorvane.clients.needs-network')} onRetry={templates.refetch} />}
-      {templates.data && choices.length === 0 && (
-        <Notice icon="pricetags-outline" text={t('quorvane.clients.package.no-templates')} />
-      )}
-      {choices.length > 0 && (
+      {choices.length === 0 ? (
+        <NoEntries read={templates} text={t('quorvane.clients.package.no-templates')} />
+      ) : (
         <TemplateChoice templates={choices} value={templateId} onChange={setTemplateId} money={money} />
       )}
       {template?.durationDays && (

@@ -14,6 +14,8 @@ interface TemplateChoiceProps {
   money: (amount: number) => string;
 }
 
+const NO_BREAK_SPACE = '\u00a0';
+
 /** The packages that a company sells, each with its terms. */
 export function TemplateChoice({ templates, value, onChange, money }: TemplateChoiceProps) {
   const t = useT();
@@ -35,7 +37,10 @@ export function TemplateChoice({ templates, value, onChange, money }: TemplateCh
               key={template.id}
               role="radio"
               title={template.name}
-              subtitle={terms(template).join(' · ')}
+              // A line ends between two terms, not within «Días: 30».
+              subtitle={terms(template)
+                .map((term) => term.replaceAll(' ', NO_BREAK_SPACE))
+                .join(' · ')}
               selected={template.id === value}
               onPress={() => onChange(template.id)}
               testID={`assign-package-${template.id}`}

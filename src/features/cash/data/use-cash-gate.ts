@@ -1,10 +1,12 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { useSyncTarget } from '#/container/use-sync-target';
 import { serverChanges } from '#/core/server-changes';
 import { cashKey } from '#/features/charge-statuses/cash-key';
 import { financeKey } from '#/features/finance/finance-key';
 import { type CashGateStep, snapshotFor } from '#/modules/cash';
+import { LEDGER_COLLECTION } from '#/modules/finance';
 
 const RETRY_MS = 5_000;
 const CLEAR: CashGateStep = { kind: 'clear' };
@@ -36,9 +38,8 @@ export function useCashGate(
     enabled,
     meta,
   });
-  const queryKey = [...cashKey(companyId), 'gate', today, requiresCashRegister];
   const check = useQuery({
-    queryKey,
+    queryKey: [...cashKey(companyId), 'gate', today, requiresCashRegister],
     queryFn: async () => {
       const changes = serverChanges();
       const step = await checkCashGateUseCase.execute(companyId, today, requiresCashRegister);
@@ -50,18 +51,14 @@ export function useCashGate(
     },
     staleTime: 0,
     refetchOnMount: 'always',
-    retry: true,
-    retryDelay: RETRY_MS,
+    // A write waits for what it refreshes, and would wait for retries too.
+    retry: false,
+    refetchInterval: ({ state }) => state.status === 'error' && RETRY_MS,
     enabled,
     meta,
   });
-  return {
-    step: enabled ? (check.data ?? snapshotFor(stored.data ?? null, today)) : CLEAR,
-    checking: check.isFetching,
-    recheck: async () => {
-      // One that waits for its next try would go on waiting.
-      await client.cancelQueries({ queryKey, exact: true });
-      return check.refetch();
-    },
-  };
+  const step = enabled ? (check.data ?? snapshotFor(stored.data ?? null, today)) : CLEAR;
+  // A colleague may see to it on another phone.
+  useSyncTarget(LEDGER_COLLECTION, async () => null, check.refetch, step?.kind !== 'clear');
+  return { step, checking: check.isFetching, recheck: check.refetch };
 }

@@ -1,13 +1,15 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import type { Infrastructure } from '#/core/infrastructure';
-import { agendaWindow, bookingsOn, createAgendaModule } from '#/modules/agenda';
+import { type AgendaBooking, agendaWindow, bookingsOn, createAgendaModule } from '#/modules/agenda';
 import { billingVisits, buildChargeRows, createCashModule, type PaymentLine } from '#/modules/cash';
 
 import { companyWith } from './companies';
+import { createBook } from './ledger/book';
 import { leaveDayOpen } from './ledger/leave-day-open';
 import { inDays } from './schedule';
 import { createDemoServer, type DemoServer } from './server';
+import type { Treatment } from './switches';
 
 const NORTE = 'estudio-norte';
 const TODAY = inDays(0);
@@ -36,39 +38,52 @@ function deviceOf(personId: string) {
   return { agenda, cash: createCashModule(infrastructure, agenda) };
 }
 
+const bookingsSeenBy = ({ agenda }: ReturnType<typeof deviceOf>) =>
+  agenda.syncAgendaBookingsUseCase.execute({ companyId: NORTE, scope: 'company' }, agendaWindow(TODAY));
+
+/** What charging a visit on a day of the register asks. */
+function chargeOf(bookings: readonly AgendaBooking[], date: string, chargedIds: string[] = []) {
+  const { bookingGroupId, clientId, clientName } = bookings[0]!;
+  const rows = buildChargeRows({
+    ...{ bookings, services: [], artistServices: () => [], artistName: () => '' },
+    chargedBookingIds: new Set(chargedIds),
+  });
+  const amount = rows.reduce((sum, { chargedAmount }) => sum + chargedAmount, 0);
+  const inCash: PaymentLine[] = [{ method: 'cash', amount }];
+  return { bookingGroupId, date, clientId, clientName, rows, notes: new Map(), payments: inCash };
+}
+
 test('the gate leads from a day that was left open to today’s register', async () => {
   const { date, visitId } = leaveDayOpen(server.world, companyWith(NORTE, server.world));
-  const { agenda, cash } = deviceOf('luis');
+  const device = deviceOf('luis');
+  const { cash } = device;
   const check = () => cash.checkCashGateUseCase.execute(NORTE, TODAY, true);
   const month = date.slice(0, 7);
 
-  /** The day's visits as the device knows them. */
+  /** As the device knows it. */
   const visit = async () => {
-    const owner = { companyId: NORTE, scope: 'company' } as const;
-    const bookings = await agenda.syncAgendaBookingsUseCase.execute(owner, agendaWindow(TODAY));
+    const day = bookingsOn(await bookingsSeenBy(device), date);
     const statuses = await cash.getLocalChargeStatusesUseCase.execute(NORTE, month);
-    return billingVisits(bookingsOn(bookings, date), date, (id) =>
-      statuses.find(({ bookingGroupId }) => bookingGroupId === id),
-    ).find(({ bookingGroupId }) => bookingGroupId === visitId)!;
+    const statusOf = (id: string) => statuses.find(({ bookingGroupId }) => bookingGroupId === id);
+    return billingVisits(day, date, statusOf).find(({ bookingGroupId }) => bookingGroupId === visitId)!;
   };
-  const charge = async (key: string, pay: (due: number) => PaymentLine[]) => {
-    const { bookings, clientId, clientName } = await visit();
+  const charge = async (key: string, changes: { payments?: PaymentLine[] } = {}) => {
     const status = await cash.getChargeStatusUseCase.execute(NORTE, visitId);
-    const rows = buildChargeRows({
-      ...{ bookings, services: [], artistServices: () => [], artistName: () => '' },
-      chargedBookingIds: new Set(status.chargedBookingIds),
-    });
-    const due = rows.reduce((sum, { chargedAmount }) => sum + chargedAmount, 0);
-    const request = { bookingGroupId: visitId, date, clientId, clientName, rows, notes: new Map() };
-    return cash.chargeVisitUseCase.execute(NORTE, { ...request, payments: pay(due) }, status, [], key);
+    const request = chargeOf((await visit()).bookings, date, status.chargedBookingIds);
+    return cash.chargeVisitUseCase.execute(NORTE, { ...request, ...changes }, status, [], key);
   };
 
   expect(await check()).toMatchObject({ kind: 'bill-pending', date });
-  expect(await charge('first', () => [])).toMatchObject({ result: { totalPaid: 0 }, notCompleted: [] });
-  expect(await visit()).toMatchObject({ state: 'pending', bookings: [{ status: 'completed' }] });
+  expect(await charge('first', { payments: [] })).toMatchObject({
+    result: { totalPaid: 0 },
+    notCompleted: [],
+  });
+  const { state, bookings } = await visit();
+  expect(state).toBe('pending');
+  expect(new Set(bookings.map(({ status }) => status))).toEqual(new Set(['completed']));
   // What is owed doesn't hold the day up.
   expect(await check()).toMatchObject({ kind: 'close-prior', date });
-  await charge('second', (amount) => [{ method: 'cash', amount }]);
+  await charge('second');
   await cash.syncChargeStatusesUseCase.execute(NORTE, month);
   expect(await visit()).toMatchObject({ state: 'paid' });
   const step = await check();
@@ -81,4 +96,67 @@ test('the gate leads from a day that was left open to today’s register', async
   expect(await check()).toEqual({ kind: 'open-today' });
   await cash.openCashRegisterUseCase.execute(NORTE, TODAY, 50, 'open');
   expect(await check()).toEqual({ kind: 'clear' });
+});
+
+type Press = <Result>(write: () => Promise<Result>) => Promise<Result>;
+const once: Press = (write) => write();
+const twice: Press = async (write) => (await Promise.all([write(), write()]))[0]!;
+const againOnceRefused: Press = async (write) => {
+  await expect(write()).rejects.toThrow();
+  return write();
+};
+
+test.each<[string, Treatment, Press]>([
+  ['pressed twice', {}, twice],
+  ['refused and tried again', { status: 409 }, againOnceRefused],
+  ['done, but the answer is lost', { isLost: true }, once],
+  ['not done at first, since the ledger is down', { status: 503 }, once],
+])('money is booked once when a write is %s', async (_case, treatment, press) => {
+  const book = createBook();
+  server.world.books.set(NORTE, book);
+  const device = deviceOf('luis');
+  const { cash } = device;
+  const past = (await bookingsSeenBy(device)).filter(
+    ({ date, status }) => date < TODAY && status === 'completed',
+  );
+  const [first, second] = [...new Set(past.map(({ bookingGroupId }) => bookingGroupId))].map((id) =>
+    chargeOf(
+      past.filter(({ bookingGroupId }) => bookingGroupId === id),
+      TODAY,
+    ),
+  );
+
+  let keyCount = 0;
+  /** These don't need each other. The first answer to each is the one that goes wrong. */
+  const writeAll = async <Result>(...writes: ((key: string) => Promise<Result>)[]) => {
+    server.when('POST /api/*', { ...treatment, times: writes.length });
+    return Promise.all(
+      writes.map((write) => {
+        const key = `key ${++keyCount}`;
+        return press(() => write(key));
+      }),
+    );
+  };
+  const charge = (request: ReturnType<typeof chargeOf>) => (key: string) =>
+    cash.chargeVisitUseCase.execute(NORTE, request, null, [], key);
+  const move = (kind: 'expense' | 'income') => (key: string) => {
+    const movement = { date: TODAY, amount: 20, paymentMethod: 'cash', description: kind } as const;
+    return cash.addCashMovementUseCase.execute(NORTE, { ...movement, kind, thirdPartyFunds: false }, key);
+  };
+
+  await writeAll((key) => cash.openCashRegisterUseCase.execute(NORTE, TODAY, 100, key));
+  await writeAll(charge(first!), charge(second!));
+  const [expenseId] = await writeAll(move('expense'), move('income'));
+  await writeAll(
+    (key) => cash.cancelChargeUseCase.execute(NORTE, first!.bookingGroupId, TODAY, key),
+    (key) => cash.cancelCashMovementUseCase.execute(NORTE, 'expense', expenseId!, TODAY, key),
+  );
+  const { day } = await cash.getRegisterDayUseCase.execute(NORTE, TODAY, null);
+  const { amount: paid } = second!.payments[0]!;
+  expect(day).toMatchObject({ openingAmount: 100, currentExpectedAmount: 100 + paid! + 20 });
+  expect(book.entries.filter(({ type }) => type === 'expense' || type === 'cashInjection')).toHaveLength(3);
+  const { sessionId } = day;
+  await writeAll((key) => cash.closeRegisterDayUseCase.execute(NORTE, sessionId!, 100, null, key));
+  await writeAll((key) => cash.reopenCashRegisterUseCase.execute(NORTE, sessionId!, key));
+  expect(book.registers).toMatchObject([{ isOpen: true }]);
 });

@@ -45,7 +45,7 @@ export function gateStep(input: CashGateInput): CashGateStep {
   return { kind: requiresCashRegister ? 'open-today' : 'auto-open-today' };
 }
 
-export function isAutomatic({ kind }: CashGateStep): boolean {
+function isAutomatic({ kind }: CashGateStep): boolean {
   return kind.startsWith('auto-');
 }
 

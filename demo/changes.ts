@@ -55,7 +55,8 @@ export class Traces {
   /** A part of what changed since a sync. What isn't wanted is told as removed: it may have been wanted before. */
   page<Row>(list: string, { since, cursor, pageSize }: PageRequest, isWanted: (row: Row) => boolean) {
     // All parts are of one sync: what changes meanwhile comes with the next one.
-    const [syncedAt = this.now(), lastId = ''] = cursor?.split('/') ?? [];
+    const [syncedAt = this.now()] = cursor?.split('/') ?? [];
+    const lastId = cursor?.slice(`${syncedAt}/`.length) ?? '';
     const due = [...this.of(list)]
       .filter(([id, { changedAt }]) => id > lastId && (!since || changedAt > since))
       .map(([id, { text }]) => {

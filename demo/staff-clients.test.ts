@@ -63,6 +63,14 @@ test('a client is added, changed and blocked, and only that comes with the next 
   });
 });
 
+test('thousands of clients come page by page', async () => {
+  const { walkIns } = server.world;
+  for (let nth = 0; nth < 1100; nth++) walkIns.push({ ...walkIns[0]!, id: `client-${nth}` });
+  await expect(luis.syncClientsUseCase.execute(NORTE)).resolves.toHaveLength(
+    server.world.journal.page(server.world.companies[0]!, 'clients', { pageSize: 9999 }).changed.length,
+  );
+});
+
 test('a package is given for the days that its template says, and taken away', async () => {
   const packages = await luis.syncClientPackagesUseCase.execute(NORTE);
   const templates = await luis.syncPackageTemplatesUseCase.execute(NORTE);

@@ -1,17 +1,49 @@
-import { companyWith } from '../demo/companies';
 import { expect, test } from './test';
 
-test('a client is found by name and phone, and added, beside the card and without a network', async ({
+test('a client is found by name and phone, opened and added; the list works without a network, and beside a card', async ({
   page,
   server,
   returnAs,
 }) => {
-  const { world } = server;
-  const [walkIn] = world.walkIns;
-  world.walkIns.push({ ...walkIn!, id: 'nameless', name: null, phone: '573001112233' });
-  const row = (id: string) => page.getByTestId(`client-row-${id}`);
+  const { walkIns } = server.world;
+  walkIns.push({ ...walkIns[0]!, id: 'alvaro', name: 'Álvaro Niño', phone: '573001112233' });
+  const rows = page.getByTestId(/^client-row-/);
   const search = page.getByTestId('clients-search');
+  const count = (clients: number) => page.getByText(`Clientes: ${clients} · funciona sin conexión`);
+  const head = page.getByTestId('client-head');
 
   await returnAs('luis', { companyId: 'estudio-norte', path: '/clientes' });
-  await expect(row('ana')).toBeVisible();
+  await expect(count(23)).toBeVisible();
+  await search.fill('12');
+  await expect(page.getByText('Ningún cliente coincide con la búsqueda.')).toBeVisible();
+  await search.fill('111 22');
+  await expect(rows).toHaveText(/Álvaro Niño/);
+  await search.fill('alvaro n');
+  await expect(rows).toHaveText(/Álvaro Niño/);
+  await expect(count(23)).toBeVisible();
+  await rows.click();
+  await expect(page).toHaveURL('/cliente?id=alvaro');
+  await expect(head).toContainText('Álvaro Niño');
+  await page.goBack();
+  await expect(search).toHaveValue('alvaro n');
+
+  await page.getByTestId('clients-add').click();
+  await page.getByTestId('client-new-name').fill('Zulema Paz');
+  await page.getByTestId('client-new-save').click();
+  await expect(head).toContainText('Zulema Paz');
+  await page.goBack();
+  await search.fill('');
+  await expect(count(24)).toBeVisible();
+
+  server.goAway();
+  await page.setViewportSize({ width: 1200, height: 844 });
+  await page.reload();
+  await expect(page.getByTestId('clients-offline')).toBeVisible();
+  await page.getByTestId('client-row-ana').click();
+  await expect(page.getByTestId('client-row-ana')).toHaveAttribute('aria-pressed', 'true');
+  await expect(head).toContainText('Ana Torres');
+  await page.getByTestId('clients-segment-waitlist').click();
+  await expect(page.getByTestId('clients-pick-one')).toBeVisible();
+  await page.getByTestId('clients-segment-clients').click();
+  await expect(head).toContainText('Ana Torres');
 });

@@ -1,17 +1,19 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 
 import { financeKey } from './finance-key';
 
 export function useSetEarningsGoal(companyId: string, employeeId: string) {
   const { setEarningsGoalUseCase } = useContainer();
-  const send = (monthlyAmount: number) =>
-    setEarningsGoalUseCase.execute(companyId, employeeId, monthlyAmount);
-  return useRefreshingWrite({
-    send,
-    // Setting it once more does no harm, and tells.
-    isDone: async (monthlyAmount) => (await send(monthlyAmount)) === monthlyAmount,
+  return useSettledWrite({
+    send: (monthlyAmount: number) =>
+      settleWrite({
+        send: () => setEarningsGoalUseCase.execute(companyId, employeeId, monthlyAmount),
+        // Whoever sets the same goal twice has that goal.
+        isRepeatable: true,
+      }),
     refresh: (client) => refreshAfterWrite(client, [financeKey(companyId)]),
   });
 }

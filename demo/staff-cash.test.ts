@@ -2,7 +2,14 @@ import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import type { Infrastructure } from '#/core/infrastructure';
 import { type AgendaBooking, agendaWindow, bookingsOn, createAgendaModule } from '#/modules/agenda';
-import { billingVisits, buildChargeRows, createCashModule, type PaymentLine } from '#/modules/cash';
+import {
+  billingVisits,
+  buildChargeRows,
+  createCashModule,
+  type PaymentLine,
+  periodRange,
+} from '#/modules/cash';
+import { createFinanceModule } from '#/modules/finance';
 
 import { companyWith } from './companies';
 import { createBook } from './ledger/book';
@@ -35,7 +42,8 @@ function deviceOf(personId: string) {
     ...{ staffHttpClient: client, ledgerHttpClient: client, rowStore: new SqliteRowStore() },
   };
   const agenda = createAgendaModule(infrastructure);
-  return { agenda, cash: createCashModule(infrastructure, agenda) };
+  const finance = createFinanceModule(infrastructure);
+  return { agenda, finance, cash: createCashModule(infrastructure, agenda) };
 }
 
 const bookingsSeenBy = ({ agenda }: ReturnType<typeof deviceOf>) =>
@@ -159,4 +167,24 @@ test.each<[string, Treatment, Press]>([
   await writeAll((key) => cash.closeRegisterDayUseCase.execute(NORTE, sessionId!, 100, null, key));
   await writeAll((key) => cash.reopenCashRegisterUseCase.execute(NORTE, sessionId!, key));
   expect(book.registers).toMatchObject([{ isOpen: true }]);
+});
+
+test('the figures, the book and an artist’s account tell the same of the month', async () => {
+  const { cash, finance } = deviceOf('luis');
+  const loan = { date: TODAY, amount: 20.05, description: 'Préstamo', kind: 'loan' } as const;
+  const toMarta = { employeeId: 'marta', employeeName: 'Marta', paymentMethod: null, addCutoff: false };
+  const account = () => cash.syncArtistAccountUseCase.execute(NORTE, 'marta', TODAY, TODAY.slice(0, 7));
+  const { balance: before } = await account();
+  await cash.registerEmployeeMovementUseCase.execute(NORTE, { ...loan, ...toMarta }, null, 'loan');
+  const { balance, movements } = await account();
+  expect(balance).toBeCloseTo(before! - loan.amount);
+  expect(movements[0]).toMatchObject({ type: 'loan', description: 'Préstamo' });
+
+  const { from, to } = periodRange('month', TODAY);
+  const figures = await finance.syncBusinessFinanceUseCase.execute(NORTE, TODAY);
+  expect(figures.balances?.find(({ partyId }) => partyId === 'marta')?.balance).toBe(balance);
+  const { total } = await cash.syncMovementsReportUseCase.execute(NORTE, from, to);
+  expect(figures.stats?.monthlyBalance).toBe(total);
+  const lines = await cash.syncBusinessLinesUseCase.execute(NORTE, 'month', from, to);
+  expect(lines.reduce((sum, { amount }) => sum + amount, 0)).toBeCloseTo(total);
 });

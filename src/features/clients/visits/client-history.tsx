@@ -100,6 +100,8 @@ export function ClientHistory({ companyId, agenda, clientId }: ClientHistoryProp
             ListEmptyComponent={<Notice icon="calendar-outline" text={t('quorvane.clients.history-empty')} />}
             windowSize={LIST_WINDOW}
             initialNumToRender={3}
+            // More months at a time would hold up a frame.
+            maxToRenderPerBatch={2}
             refreshControl={<PullToRefresh onRefresh={refetch} tintColor={textMuted} />}
           />
         </>

@@ -12,6 +12,8 @@ interface ClientSheetProps {
   title: string;
   testID: string;
   onClose: () => void;
+  /** Calls the way out "cancel", where somebody is about to do something. */
+  cancelTestID?: string;
   /** False for content that brings its own list. */
   scroll?: boolean;
   /** Built anew each time the sheet opens. */
@@ -21,7 +23,7 @@ interface ClientSheetProps {
 }
 
 export function ClientSheet(props: ClientSheetProps) {
-  const { visible, title, testID, onClose, scroll = true, footer } = props;
+  const { visible, title, testID, onClose, cancelTestID, scroll = true, footer } = props;
   const children = visible ? props.children : null;
   const t = useT();
   // Its content goes at once when it closes; the sheet keeps its size until it has slid out.
@@ -39,7 +41,11 @@ export function ClientSheet(props: ClientSheetProps) {
         <AppText role="heading" variant="title" style={styles.title}>
           {title}
         </AppText>
-        <TextButton title={t('quorvane.common.close')} onPress={onClose} testID={`${testID}-close`} />
+        <TextButton
+          title={t(cancelTestID ? 'quorvane.common.cancel' : 'quorvane.common.close')}
+          onPress={onClose}
+          testID={cancelTestID ?? `${testID}-close`}
+        />
       </View>
       {scroll ? (
         <ScrollView {...keyboardScrollProps} style={styles.body} contentContainerStyle={styles.content}>

@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { HttpError } from '#/core/http/http-error';
+import { SyncEngine } from '#/core/sync/sync-engine';
+import { withContainer } from '#/testing/with-container';
+
+import { CloseDayPanel } from './close-day-panel';
+
+const syncEngine = new SyncEngine({ debounceMs: 0 });
+const closeDay = jest.fn(async (..._closing: unknown[]) => {});
+let expected = 100;
+
+async function openPanel() {
+  const register = { isOpen: true, isClosed: false, sessionId: 's', openingAmount: 0 };
+  render(
+    <CloseDayPanel
+      companyId="salon"
+      sessionId="s"
+      date="2026-03-02"
+      money={(amount) => `$ ${amount}`}
+      numberFormat="dot_thousands"
+    />,
+    withContainer({
+      getRegisterDayUseCase: {
+        execute: async () => ({ day: { ...register, currentExpectedAmount: expected }, entries: [] }),
+      },
+      closeRegisterDayUseCase: { execute: closeDay },
+      syncEngine,
+    }),
+  );
+  await screen.findByText(`$ ${expected}`);
+}
+const press = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
+
+test('closes with the cash that is there now, under one key until it succeeds', async () => {
+  await openPanel();
+  // A colleague takes a payment on another phone.
+  expected = 150;
+  syncEngine.notify({ collection: 'ledger', modifiedAt: '2026-03-02T10:00:00Z' });
+  await act(() => syncEngine.flush());
+  await screen.findByText('$ 150');
+
+  closeDay.mockRejectedValueOnce(new HttpError(409, 'PRIOR_DAY_OPEN', ''));
+  await press('close-cash-ok');
+  await screen.findByRole('alert');
+  await waitFor(() => expect(screen.getByTestId('close-cash-ok')).toBeEnabled());
+  await press('close-cash-ok');
+  const key = closeDay.mock.calls[0]![4];
+  expect(closeDay.mock.calls).toEqual([1, 2].map(() => ['salon', 's', 150, null, key]));
+});
+
+test('cash below zero can only be closed with what was counted', async () => {
+  expected = -50;
+  await openPanel();
+  expect(screen.getByTestId('close-cash-ok')).toBeDisabled();
+  await press('close-cash-mismatch');
+  fireEvent.changeText(screen.getByTestId('close-cash-counted'), '-5');
+  expect(screen.getByText('Diferencia: +$ 45')).toBeTruthy();
+  expect(screen.getByTestId('close-cash-confirm')).toBeDisabled();
+  fireEvent.changeText(screen.getByTestId('close-cash-counted'), '0');
+  await press('close-cash-confirm');
+  expect(closeDay).toHaveBeenLastCalledWith('salon', 's', 0, '', expect.any(String));
+});

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
+import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
+import { useRegisterDay } from '#/features/cash/data/use-register-day';
+import { useCloseRegisterDay } from '#/features/cash/data/use-register-writes';
+import { countDifference } from '#/modules/cash';
+import { BusinessButton } from '#/ui/business/business-button';
+import { BusinessCard } from '#/ui/business/business-card';
+import { BusinessField } from '#/ui/business/business-field';
+import { ButtonRow } from '#/ui/business/button-row';
+import { FailedRead } from '#/ui/business/failed-read';
+import { type NumberFormat, parseMoneyInput, signedMoney } from '#/ui/format/money';
+import { AppText } from '#/ui/kit/app-text';
+import { FailureText } from '#/ui/kit/failure-text';
+import { Loading } from '#/ui/kit/loading';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { RegisterEntries } from './register-entries';
+
+export interface CloseDayPanelProps {
+  companyId: string;
+  sessionId: string;
+  /** The session's day (YYYY-MM-DD). */
+  date: string;
+  /** These two write amounts as the company does (`useMoney`). */
+  money: (amount: number) => string;
+  numberFormat: NumberFormat;
+  /** Lists what went through the register that day. */
+  showEntries?: boolean;
+  onClosed?: () => void;
+}
+
+/** Closes a day of the register: with the cash that should be there, or with what was counted. */
+export function CloseDayPanel(props: CloseDayPanelProps) {
+  const { companyId, sessionId, date, money, numberFormat, showEntries = false, onClosed } = props;
+  const t = useT();
+  const styles = useStyles();
+  const [isCounting, setCounting] = useState(false);
+  const [countedText, setCountedText] = useState('');
+  const [note, setNote] = useState('');
+  const [key, renewKey] = useIdempotencyKey();
+  const register = useRegisterDay(companyId, date, showEntries ? sessionId : null);
+  const closing = useCloseRegisterDay(companyId);
+  const oneAtATime = useOneAtATime();
+
+  // What couldn't be read again may have changed since.
+  const expected = register.isError ? null : (register.data?.day.currentExpectedAmount ?? null);
+  const counted = parseMoneyInput(countedText, numberFormat);
+  const difference = countDifference(counted, expected);
+  const close = (amount: number, reason: string | null) =>
+    oneAtATime(async () => {
+      await closing.mutateAsync({ sessionId, counted: amount, note: reason, key });
+      renewKey();
+      onClosed?.();
+    }).catch(() => {});
+
+  return (
+    <View style={styles.panel} testID="close-day-panel">
+      <BusinessCard>
+        <AppText tone="secondary">{t('quorvane.finance.close.expected')}</AppText>
+        {register.isPending ? (
+          <Loading />
+        ) : (
+          <AppText variant="display" style={styles.expected}>
+            {expected === null ? '—' : money(expected)}
+          </AppText>
+        )}
+      </BusinessCard>
+      {register.isError && <FailedRead text={t('quorvane.cash.offline')} onRetry={register.refetch} />}
+      {showEntries && register.data && <RegisterEntries entries={register.data.entries} money={money} />}
+      {isCounting && (
+        <>
+          <BusinessField
+            autoFocus
+            label={t('quorvane.finance.close.counted')}
+            placeholder="0"
+            format={numberFormat}
+            value={countedText}
+            onChangeText={setCountedText}
+            testID="close-cash-counted"
+          />
+          {difference !== null && (
+            <AppText bold aria-live="polite" tone={difference === 0 ? 'default' : 'danger'}>
+              {t('quorvane.finance.close.difference', { amount: signedMoney(difference, money, true) })}
+            </AppText>
+          )}
+          <BusinessField
+            multiline
+            maxLength={500}
+            placeholder={t('quorvane.cash.close.note')}
+            value={note}
+            onChangeText={setNote}
+            testID="close-cash-note"
+          />
+        </>
+      )}
+      {closing.error && <FailureText>{t(ledgerErrorKey(closing.error))}</FailureText>}
+      {isCounting ? (
+        <ButtonRow>
+          <BusinessButton
+            variant="secondary"
+            title={t('quorvane.common.back')}
+            disabled={closing.isPending}
+            onPress={() => setCounting(false)}
+          />
+          <BusinessButton
+            title={t('quorvane.finance.close-register')}
+            disabled={counted === null || counted < 0}
+            loading={closing.isPending}
+            onPress={() => void close(counted!, note)}
+            testID="close-cash-confirm"
+          />
+        </ButtonRow>
+      ) : (
+        <ButtonRow>
+          <BusinessButton
+            title={t('quorvane.finance.close.conforme')}
+            // A payment that has just come in would be booked as missing.
+            disabled={expected === null || expected < 0 || register.isFetching}
+            loading={closing.isPending}
+            onPress={() => void close(expected!, null)}
+            testID="close-cash-ok"
+          />
+          <BusinessButton
+            variant="secondary"
+            title={t('quorvane.finance.close.mismatch')}
+            disabled={closing.isPending}
+            onPress={() => setCounting(true)}
+            testID="close-cash-mismatch"
+          />
+        </ButtonRow>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  panel: { gap: 12 },
+  expected: { fontVariant: ['tabular-nums'] },
+}));

@@ -1,0 +1,52 @@
+import { useNavigation } from 'expo-router';
+
+import { useT } from '#/core/texts/use-t';
+import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
+import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
+import { BusinessButton } from '#/ui/business/business-button';
+import { FailureText } from '#/ui/kit/failure-text';
+import { showAlert } from '#/ui/kit/show-alert';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { useLeave } from '#/ui/layout/use-leave';
+
+interface SaveAndCloseProps {
+  /** The key is the form's own: all tries carry the same one. */
+  save: (key: string) => Promise<unknown>;
+  isSaving: boolean;
+  /** Why the last try failed. */
+  error: Error | null;
+  /** Something is still missing. */
+  disabled: boolean;
+  testID: string;
+}
+
+/** The end of a form whose money is written down once, after which it closes. */
+export function SaveAndClose({ save, isSaving, error, disabled, testID }: SaveAndCloseProps) {
+  const t = useT();
+  const navigation = useNavigation();
+  const leave = useLeave();
+  const oneAtATime = useOneAtATime();
+  const [key] = useIdempotencyKey();
+  const saveOnce = () =>
+    oneAtATime(async () => {
+      try {
+        await save(key);
+        leave();
+      } catch (failure) {
+        // Whoever has gone on takes it for saved.
+        if (!navigation.isFocused()) showAlert({ title: t(ledgerErrorKey(failure)) });
+      }
+    });
+  return (
+    <>
+      {error && !isSaving && <FailureText>{t(ledgerErrorKey(error))}</FailureText>}
+      <BusinessButton
+        title={t('quorvane.common.save')}
+        onPress={() => void saveOnce()}
+        disabled={disabled}
+        loading={isSaving}
+        testID={testID}
+      />
+    </>
+  );
+}

@@ -1,0 +1,1 @@
+export { RecurringFormScreen as default } from '#/features/cash/recurring/recurring-form-screen';

@@ -1,0 +1,1 @@
+export { RecurringSection as default } from '#/features/cash/recurring/recurring-section';

@@ -2,18 +2,17 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { keyboardScrollProps, reportsKeyboard } from '#/platform/keyboard';
+import { reportsKeyboard } from '#/platform/keyboard';
 import { KeyboardToolbarSlot, KeyboardToolbarSlotContext } from '#/ui/keyboard-toolbar/keyboard-toolbar-slot';
 import { useKeyboardToolbar } from '#/ui/keyboard-toolbar/use-keyboard-toolbar';
 import { useKeyboardVisible } from '#/ui/keyboard-toolbar/use-keyboard-visible';
 import { Text } from '#/ui/kit/text';
 import { BackArrow } from '#/ui/layout/back-arrow';
-import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
-import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { usePageTitle } from '#/ui/layout/use-page-title';
 import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { useColors } from '#/ui/theme/use-colors';
+
+import { useBodyScroll } from './use-body-scroll';
 
 interface ClientsScreenProps {
   title: string;
@@ -26,7 +25,7 @@ interface ClientsScreenProps {
   right?: ReactNode;
   /** Stays in place above the scrolling content. */
   header?: ReactNode;
-  /** False for content that brings its own list; there is no refresh and no footer then. */
+  /** False for content that brings its own list (`useBodyScroll`); there is no refresh and no footer then. */
   scroll?: boolean;
   onRefresh?: () => unknown;
   /** Stays in place below the scrolling content, and makes room for the keyboard. */
@@ -71,23 +70,14 @@ function ScrollingBody({
   children,
 }: Pick<ClientsScreenProps, 'onRefresh' | 'footer' | 'children'>) {
   const styles = useStyles();
-  const colors = useColors();
   const insets = useSafeAreaInsets();
   const underTabBar = useWindowClass() === 'compact';
-  const collapseOnScroll = useCollapseOnScroll();
+  const { contentContainerStyle, ...scroll } = useBodyScroll({ onRefresh, hasFooter: Boolean(footer) });
   const keyboardVisible = useKeyboardVisible();
   const hasToolbar = useKeyboardToolbar((toolbar) => toolbar.bar !== null);
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView
-        {...collapseOnScroll}
-        {...keyboardScrollProps}
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: 8, paddingBottom: footer ? 24 : insets.bottom + (underTabBar ? 120 : 24) },
-        ]}
-        refreshControl={onRefresh && <PullToRefresh onRefresh={onRefresh} tintColor={colors.textMuted} />}
-      >
+      <ScrollView {...scroll} contentContainerStyle={[contentContainerStyle, styles.content]}>
         {children}
       </ScrollView>
       {keyboardVisible && hasToolbar ? <KeyboardToolbarSlot /> : null}
@@ -111,7 +101,7 @@ const useStyles = makeStyles((colors) => ({
     paddingVertical: 8,
   },
   title: { flex: 1, fontSize: 20, fontWeight: '800', color: colors.text, textAlign: 'center' },
-  content: { paddingHorizontal: 16, gap: 12 },
+  content: { gap: 12 },
   fill: { flex: 1 },
   // As wide as the back arrow, so that the title stays in the middle.
   spacer: { width: 24 },

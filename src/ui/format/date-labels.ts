@@ -1,30 +1,31 @@
 import { monthOf, noonOf, type YearMonth } from './calendar';
+import { writeInstant } from './write-instant';
 
 /** Short names of the weekdays, Sunday first. */
 export function weekdayLabels(locale: string): string[] {
   return Array.from({ length: 7 }, (_, weekday) => {
     // 6 September 2026 is a Sunday.
-    const name = write(new Date(2026, 8, 6 + weekday), locale, { weekday: 'short' });
+    const name = writeInstant(new Date(2026, 8, 6 + weekday), locale, { weekday: 'short' });
     return capitalize(name.replace(/\.$/, ''));
   });
 }
 
 /** «Septiembre 2026» */
 export function monthTitle({ year, month }: YearMonth, locale: string): string {
-  const name = write(new Date(year, month), locale, { month: 'long' });
+  const name = writeInstant(new Date(year, month), locale, { month: 'long' });
   return `${capitalize(name)} ${year}`;
 }
 
 /** The month of a date (YYYY-MM-DD) or a month (YYYY-MM) in the locale's own words: «Septiembre de 2026» */
 export function monthLabel(date: string, locale: string): string {
   const { year, month } = monthOf(date);
-  return capitalize(write(new Date(year, month), locale, { month: 'long', year: 'numeric' }));
+  return capitalize(writeInstant(new Date(year, month), locale, { month: 'long', year: 'numeric' }));
 }
 
 /** «Domingo, 6 sept» */
 export function dayLabel(date: string, locale: string, withYear = false): string {
   return capitalize(
-    write(noonOf(date), locale, {
+    writeInstant(noonOf(date), locale, {
       weekday: 'long',
       day: 'numeric',
       month: 'short',
@@ -35,35 +36,24 @@ export function dayLabel(date: string, locale: string, withYear = false): string
 
 /** «Domingo, 6 de septiembre» */
 export function longDayLabel(date: string, locale: string): string {
-  return capitalize(write(noonOf(date), locale, { weekday: 'long', day: 'numeric', month: 'long' }));
+  return capitalize(writeInstant(noonOf(date), locale, { weekday: 'long', day: 'numeric', month: 'long' }));
 }
 
 /** «Dom, 6» */
 export function weekdayAndDay(date: string, locale: string): string {
-  return capitalize(write(noonOf(date), locale, { weekday: 'short', day: 'numeric' }));
+  return capitalize(writeInstant(noonOf(date), locale, { weekday: 'short', day: 'numeric' }));
 }
 
 /** «5 mar» */
 export function dayAndMonth(day: Date, locale: string): string {
-  return write(day, locale, { day: 'numeric', month: 'short' }).replace(/\.$/, '');
+  return writeInstant(day, locale, { day: 'numeric', month: 'short' }).replace(/\.$/, '');
 }
 
 /** The same for a date (YYYY-MM-DD). */
 export function shortDate(date: string, locale: string, withYear = false): string {
   return withYear
-    ? write(noonOf(date), locale, { day: 'numeric', month: 'short', year: 'numeric' })
+    ? writeInstant(noonOf(date), locale, { day: 'numeric', month: 'short', year: 'numeric' })
     : dayAndMonth(noonOf(date), locale);
-}
-
-const formats = new Map<string, Intl.DateTimeFormat>();
-
-/** A calendar names thirty days, and making a format takes much longer than using it. */
-function write(day: Date, locale: string, options: Intl.DateTimeFormatOptions): string {
-  const key = locale + JSON.stringify(options);
-  // A format keeps the time zone that it was made in, and people travel.
-  const format = formats.get(key) ?? new Intl.DateTimeFormat(locale, { ...options, timeZone: 'UTC' });
-  formats.set(key, format);
-  return format.format(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()));
 }
 
 function capitalize(text: string): string {

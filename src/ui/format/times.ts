@@ -1,3 +1,5 @@
+import { writeInstant } from './write-instant';
+
 /** The clock that a company shows its slots in. */
 export type TimeFormat = '12h' | '24h';
 
@@ -16,7 +18,7 @@ export function toTime(minutes: number): string {
 
 /** Hour and minute of an instant on the device's clock. */
 export function timeOf(instant: string, locale: string): string {
-  return new Date(instant).toLocaleTimeString(locale, { hour: '2-digit', minute: '2-digit' });
+  return writeInstant(new Date(instant), locale, { hour: '2-digit', minute: '2-digit' });
 }
 
 /** A slot's time (HH:MM, seconds allowed) as «1:30 PM» or «13:30». */

@@ -1,0 +1,115 @@
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import type { DayCollectionItem } from '#/modules/cash';
+import { Badge } from '#/ui/business/badge';
+import { formatDuration } from '#/ui/format/format-duration';
+import { AppText } from '#/ui/kit/app-text';
+import { Pressable } from '#/ui/kit/pressable';
+import { useWindowClass } from '#/ui/layout/window-class';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii } from '#/ui/theme/scales';
+
+export interface CollectionNames {
+  serviceName: (serviceId: string) => string;
+  artistName: (employeeId: string) => string;
+}
+
+interface CollectionRowProps extends CollectionNames {
+  item: DayCollectionItem;
+  nowMinutes: number;
+  /** The first one to be charged. */
+  isNext: boolean;
+  money: (amount: number) => string;
+  onOpen: (item: DayCollectionItem) => void;
+}
+
+/** A visit of the day that is still to be charged or paid. */
+export function CollectionRow(props: CollectionRowProps) {
+  const { item, nowMinutes, isNext, money, serviceName, artistName, onOpen } = props;
+  const { bookings, clientName, startTime, startMinutes, state, amount } = item;
+  const t = useT();
+  const styles = useStyles();
+  // The client's name needs the room.
+  const isNarrow = useWindowClass() === 'compact';
+  const isOverdue = startMinutes <= nowMinutes;
+  const distance = Math.abs(nowMinutes - startMinutes);
+  const services = bookings.map(({ serviceId }) => serviceName(serviceId)).join(' + ');
+  const artists = [...new Set(bookings.map(({ employeeId }) => artistName(employeeId)))].join(', ');
+  return (
+    <Pressable
+      aria-label={`${t('quorvane.cash.day.charge')} · ${clientName}`}
+      onPress={() => onOpen(item)}
+      testID={`collection-${item.bookingGroupId}`}
+      style={[styles.row, isNext && styles.next, !isOverdue && styles.upcoming]}
+    >
+      <AppText bold tone="secondary" style={styles.digits}>
+        {startTime}
+      </AppText>
+      <View style={styles.texts}>
+        <View style={styles.name}>
+          <AppText bold numberOfLines={1} style={styles.client}>
+            {clientName}
+          </AppText>
+          {state === 'pending' && <Badge tone="warning" label={t('quorvane.cash.billing.with-balance')} />}
+        </View>
+        <AppText variant="small" tone="tertiary" numberOfLines={1}>
+          {[services, artists].filter(Boolean).join(' · ')}
+        </AppText>
+      </View>
+      <View style={[styles.tail, isNarrow && styles.stacked]}>
+        <View style={styles.end}>
+          <AppText bold style={styles.digits}>
+            {money(amount)}
+          </AppText>
+          {distance > 0 && (
+            <AppText variant="caption" tone={isOverdue ? 'danger' : 'tertiary'}>
+              {t(isOverdue ? 'quorvane.cash.day.ago' : 'quorvane.cash.day.in', {
+                duration: formatDuration(distance, t),
+              })}
+            </AppText>
+          )}
+        </View>
+        {isOverdue && (
+          <View style={styles.charge}>
+            <AppText variant="small" bold style={styles.chargeLabel}>
+              {t('quorvane.cash.day.charge')}
+            </AppText>
+          </View>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginTop: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: radii.md,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    backgroundColor: colors.bg,
+  },
+  next: { borderColor: colors.primary },
+  upcoming: { opacity: 0.8 },
+  digits: { fontVariant: ['tabular-nums'] },
+  texts: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  client: { flexShrink: 1 },
+  tail: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  stacked: { flexDirection: 'column', alignItems: 'flex-end', gap: 6 },
+  end: { alignItems: 'flex-end', gap: 2 },
+  charge: {
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: radii.pill,
+    backgroundColor: colors.primary,
+  },
+  chargeLabel: { color: colors.onPrimary },
+}));

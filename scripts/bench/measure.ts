@@ -45,7 +45,9 @@ function addClock(): void {
     await new Promise(requestAnimationFrame);
     return performance.now();
   };
-  window.addEventListener('pointerup', ({ timeStamp }) => (window.tappedAt = timeStamp), { capture: true });
+  for (const event of ['pointerup', 'keydown']) {
+    window.addEventListener(event, ({ timeStamp }) => (window.tappedAt = timeStamp), { capture: true });
+  }
 }
 
 export async function timeTap(
@@ -58,14 +60,21 @@ export async function timeTap(
   await page.goto(address);
   await page.locator(button).waitFor();
   await page.waitForLoadState('networkidle');
+  const times = await timeUntilDrawn(page, seen, () => page.locator(button).click());
+  await page.close();
+  return times;
+}
+
+/** From the last tap or key press of what is done. */
+export async function timeUntilDrawn(page: Page, seen: string, act: () => Promise<void>): Promise<Times> {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Performance.enable');
   const before = await workOf(devTools);
   const drawn = page.evaluate((selector) => window.whenDrawn(selector), seen);
-  await page.locator(button).click();
+  await act();
   const total = (await drawn) - (await page.evaluate(() => window.tappedAt));
   const after = await workOf(devTools);
-  await page.close();
+  await devTools.detach();
   return {
     total,
     scripts: after.ScriptDuration! - before.ScriptDuration!,

@@ -2,6 +2,7 @@ import { Tabs } from 'expo-router/js-tabs';
 
 import { StartupPlaceholder } from '#/container/startup-placeholder';
 import { useAgendaRealtime } from '#/features/agenda/data/use-agenda-realtime';
+import { useClientsAhead } from '#/features/clients/data/use-clients-ahead';
 import { useCompanyModulesSync } from '#/features/company-modules/use-company-modules-sync';
 import { useBrowserTabs } from '#/features/shell/browser-tabs';
 import { ModeEntry } from '#/features/shell/mode-entry';
@@ -24,6 +25,7 @@ export function CompanyModeLayout() {
   const browserTabs = useBrowserTabs(firstScreens);
   useAgendaRealtime(session?.companyId ?? null);
   useCompanyModulesSync(session?.companyId ?? null);
+  useClientsAhead();
 
   if (!session) return isAccountKnown ? <ModeEntry home="/" /> : <StartupPlaceholder />;
   const hasRail = windowClass !== 'compact';

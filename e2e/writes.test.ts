@@ -4,6 +4,7 @@ import { account } from './writes/account';
 import { agenda } from './writes/agenda';
 import { alerts } from './writes/alerts';
 import { booking } from './writes/booking';
+import { charges } from './writes/charges';
 import { clients } from './writes/clients';
 import { inbox } from './writes/inbox';
 import { staffWaitlist } from './writes/staff-waitlist';
@@ -27,6 +28,7 @@ const AREAS: Record<string, Write>[] = [
   agenda,
   alerts,
   booking,
+  charges,
   clients,
   inbox,
   staffWaitlist,

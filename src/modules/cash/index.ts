@@ -9,6 +9,7 @@ export {
   type Commission,
   isInvalidChargeRow,
   remainingToPay,
+  totalToCharge,
 } from './charges/charge-rows';
 export {
   amountToCollect,
@@ -17,6 +18,7 @@ export {
   type ChargeState,
   chargeStateOf,
   isChargeable,
+  isOwed,
   visitChargeEntry,
   visitChargeState,
 } from './charges/charge-state';

@@ -82,7 +82,7 @@ function ScrollingBody({
       </ScrollView>
       {keyboardVisible && hasToolbar ? <KeyboardToolbarSlot /> : null}
       {footer && !keyboardVisible ? (
-        <View style={[styles.footer, { paddingBottom: insets.bottom + (underTabBar ? 88 : 12) }]}>
+        <View style={[styles.footer, { paddingBottom: insets.bottom + (underTabBar ? 104 : 12) }]}>
           {footer}
         </View>
       ) : null}

@@ -17,6 +17,7 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { ActionsCard } from './actions-card';
 import { BookingHistorySection } from './booking-history-section';
 import { MARK_LABELS, STATUS_LABELS } from './booking-texts';
+import { ChargeCard } from './charge-card';
 import { ClientCard } from './client-card';
 import { useDeleteBooking } from './use-delete-booking';
 import { useUpdateBookingStatus } from './use-update-booking-status';
@@ -118,6 +119,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
             />
           ))}
       </BusinessCard>
+      <ChargeCard companyId={companyId} booking={booking} disabled={isBusy} />
       <ActionsCard companyId={companyId} booking={booking} disabled={isBusy} />
       {may.history && (
         <BookingHistorySection

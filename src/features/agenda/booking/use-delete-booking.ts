@@ -5,8 +5,11 @@ import { agendaKey } from '#/features/agenda/data/agenda-key';
 
 import { bookingKey, isBookingGone } from './use-booking-detail';
 
-/** Ends as soon as the booking is gone, so that its screen can close: it has nothing left to show. */
-export function useDeleteBooking(companyId: string) {
+/**
+ * Ends as soon as the booking is gone, so that its screen can close: it has nothing left to show. A screen that
+ * `staysOpen` goes on once it shows the agenda without the booking.
+ */
+export function useDeleteBooking(companyId: string, staysOpen = false) {
   const { deleteBookingUseCase, getBookingDetailUseCase } = useContainer();
   return useRefreshingWrite({
     send: (id: string) => deleteBookingUseCase.execute(companyId, id),
@@ -20,6 +23,9 @@ export function useDeleteBooking(companyId: string) {
       ),
     // What isn't in the cache any more isn't asked for again.
     show: async (client, id) => client.removeQueries({ queryKey: bookingKey(companyId, id) }),
-    refresh: async (client) => void refreshAfterWrite(client, [agendaKey(companyId)]),
+    refresh: async (client) => {
+      const refreshed = refreshAfterWrite(client, [agendaKey(companyId)]);
+      if (staysOpen) await refreshed;
+    },
   });
 }

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { cashKey } from '#/features/charge-statuses/cash-key';
@@ -10,6 +10,8 @@ export function useChargeMessages(companyId: string, serviceIds: readonly string
   return useQuery({
     queryKey: [...cashKey(companyId), 'charge-messages', ids.join()],
     queryFn: () => getChargeMessagesUseCase.execute(companyId, ids),
+    // Until those are known that a service adds or takes away.
+    placeholderData: keepPreviousData,
     meta: { persist: false },
   });
 }

@@ -1,4 +1,4 @@
-import type { QueryKey } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
@@ -7,20 +7,31 @@ import { cashKey } from '#/features/charge-statuses/cash-key';
 import { clientsKey } from '#/features/clients/data/clients-key';
 import { financeKey } from '#/features/finance/finance-key';
 
-/** A write that moves money, and with it the company's books and figures. `others` are read again as well. */
+/** A write that moves money, and with it the company's books and figures. */
 export function useMoneyWrite<Argument, Result>(
   companyId: string,
   send: (argument: Argument) => Promise<Result>,
-  others: readonly QueryKey[] = [],
 ) {
-  const changed = [cashKey(companyId), financeKey(companyId), ...others];
+  const changed = [cashKey(companyId), financeKey(companyId)];
   return useSettledWrite({ send, refresh: (client) => refreshAfterWrite(client, changed) });
 }
 
-/** One that also changes how a visit stands on the agenda, and what its client owes. */
+/**
+ * One that also changes how a visit stands on the agenda, and what its client owes. `show` tells its screen what was
+ * done: that goes on while all the rest is read again.
+ */
 export function useVisitWrite<Argument, Result>(
   companyId: string,
   send: (argument: Argument) => Promise<Result>,
+  show?: (client: QueryClient, argument: Argument, result: Result) => Promise<void>,
 ) {
-  return useMoneyWrite(companyId, send, [agendaKey(companyId), [...clientsKey(companyId), 'pending']]);
+  const changed: QueryKey[] = [
+    ...[cashKey(companyId), financeKey(companyId), agendaKey(companyId)],
+    [...clientsKey(companyId), 'pending'],
+  ];
+  return useSettledWrite({
+    send,
+    show,
+    refresh: async (client) => void refreshAfterWrite(client, changed),
+  });
 }

@@ -1,8 +1,11 @@
+import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { useCanCharge } from '#/features/charge-statuses/use-can-charge';
 import { clientDebt, type ClientVisit, type PendingCharge, pendingOf } from '#/modules/clients';
+import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { FailedRead } from '#/ui/business/failed-read';
 import { SectionTitle } from '#/ui/business/section-title';
@@ -12,6 +15,7 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 interface ClientDebtsProps {
+  companyId: string;
   clientId: string;
   charges: LocalFirstResult<PendingCharge[]>;
   /** Tell what is owed for, as far as they are known. */
@@ -23,10 +27,12 @@ interface ClientDebtsProps {
 
 /** The visits that a client hasn't paid in full. */
 export function ClientDebts(props: ClientDebtsProps) {
-  const { clientId, charges, visits, detailOf, today, money } = props;
+  const { companyId, clientId, charges, visits, detailOf, today, money } = props;
   const t = useT();
   const language = useLanguage();
   const styles = useStyles();
+  const router = useRouter();
+  const canCharge = useCanCharge(companyId);
   const owed = pendingOf(charges.data ?? [], clientId);
   if (charges.isError) {
     return (
@@ -60,6 +66,19 @@ export function ClientDebts(props: ClientDebtsProps) {
             <AppText variant="small" tone="tertiary">
               {t('quorvane.clients.debt.detail', { charged: money(totalCharged), paid: money(totalPaid) })}
             </AppText>
+            {canCharge && (
+              <BusinessButton
+                variant="secondary"
+                title={t('quorvane.clients.debt.charge')}
+                onPress={() =>
+                  router.push({
+                    pathname: '/cobro',
+                    params: { group: bookingGroupId, date: serviceDate, cashToday: '1' },
+                  })
+                }
+                testID={`client-debt-charge-${bookingGroupId}`}
+              />
+            )}
           </BusinessCard>
         );
       })}

@@ -74,6 +74,7 @@ export function KnownClient(props: KnownClientProps) {
       )}
       {charges && (
         <ClientDebts
+          companyId={companyId}
           clientId={clientId}
           charges={charges}
           visits={visits}

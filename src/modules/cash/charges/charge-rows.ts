@@ -111,10 +111,15 @@ export function bookingsToComplete(rows: readonly ChargeRow[]): ChargeRow[] {
   return rows.filter(({ status }) => status !== 'completed');
 }
 
-/** What the client has to pay for the visit: what was charged and not paid, and the rows that come new. */
+/** What the visit costs: what was charged of it, and the rows that come new. */
+export function totalToCharge(status: ChargeStatus | null | undefined, rows: readonly ChargeRow[]): number {
+  const added = rows.filter(({ alreadyCharged }) => !alreadyCharged);
+  return roundToCents(
+    added.reduce((sum, { chargedAmount }) => sum + chargedAmount, status?.totalCharged ?? 0),
+  );
+}
+
+/** What the client still has to pay of that. */
 export function remainingToPay(status: ChargeStatus | null | undefined, rows: readonly ChargeRow[]): number {
-  const charged = rows
-    .filter(({ alreadyCharged }) => !alreadyCharged)
-    .reduce((sum, { chargedAmount }) => sum + chargedAmount, status?.totalCharged ?? 0);
-  return Math.max(0, roundToCents(charged - (status?.totalPaid ?? 0)));
+  return Math.max(0, roundToCents(totalToCharge(status, rows) - (status?.totalPaid ?? 0)));
 }

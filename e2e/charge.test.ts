@@ -1,0 +1,75 @@
+import { toVisit } from '../demo/agenda';
+import { companyWith, todayAt } from '../demo/companies';
+import { offersFor } from '../demo/schedule';
+import { expect, test } from './test';
+
+const CHARGE = 'POST /api/transactions/booking-groups/charge';
+
+test('a visit is charged, taken back and charged again, and whatever shows it follows', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const { world } = server;
+  const norte = companyWith('estudio-norte', world);
+  const places = ['corte', 'color'].map((serviceId, index) => {
+    const [offer] = offersFor(norte, { serviceId, employeeId: 'marta' });
+    return { ...offer!, startTime: `${10 + index}:00` };
+  });
+  const visit = toVisit(norte, 'ana', todayAt(norte), places);
+  visit[0]!.price = 50_000;
+  visit[1]!.price = 30_000;
+  world.bookings.push(...visit);
+  await returnAs('luis', { companyId: 'estudio-norte', path: `/agenda-booking?id=${visit[0]!.id}` });
+  await page.getByRole('button', { name: 'Cobrar' }).click();
+
+  const amount = page.getByTestId('charge-payment-0-amount');
+  const submit = page.getByTestId('charge-submit');
+  await expect(amount).toHaveValue('80.000');
+  await amount.fill('50000');
+  await expect(page.getByText('Falta cubrir $ 30.000.')).toBeVisible();
+  await expect(submit).toBeDisabled();
+  await page.getByTestId('charge-payment-add').click();
+  await expect(page.getByTestId('charge-payment-1-method-card')).toBeChecked();
+  await submit.click();
+  await page.getByTestId('charge-confirm').click();
+  await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
+  const [charge] = server.received(CHARGE);
+  expect(charge!.body).toMatchObject({
+    payments: [
+      { amount: 50_000, method: 0 },
+      { amount: 30_000, method: 1 },
+    ],
+  });
+
+  await page.getByTestId('cash-back').click();
+  await expect(page.getByTestId('booking-status')).toHaveText('Completada');
+  await expect(page.getByTestId('booking-charge-state')).toContainText('Cobrada');
+  await page.getByRole('button', { name: 'Ver cobro' }).click();
+  const receipt = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Ver recibo (PDF)' }).click();
+  await expect((await receipt).locator('body')).toContainText('Ana Torres');
+
+  await page.getByTestId('charge-cancel').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Anular cobro' }).click();
+  await page.getByTestId('charge-payment-0-remove').click();
+  await page.getByRole('button', { name: 'Cargar sin pagar' }).click();
+  await expect(page.getByText('Cargada sin pagar todavía: queda con saldo.')).toBeVisible();
+  await expect(page.getByTestId('charge-receipt')).toBeHidden();
+
+  await page.getByTestId('cash-back').click();
+  await page.getByTestId('booking-client').click();
+  const debt = page.getByTestId(`client-debt-${visit[0]!.groupId}`);
+  await expect(debt).toContainText('$ 80.000');
+  await debt.getByRole('button', { name: 'Cobrar' }).click();
+  await submit.click();
+  await page.getByTestId('charge-confirm').click();
+  await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
+  await page.getByTestId('cash-back').click();
+  await expect(debt).toBeHidden();
+
+  const keys = server.received(CHARGE).map(({ headers }) => headers['idempotency-key']);
+  expect(new Set(keys).size).toBe(3);
+  // The client is told once.
+  expect(server.received('PUT /api/admin/bookings/*/complete')).toHaveLength(2);
+});

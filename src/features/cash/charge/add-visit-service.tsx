@@ -1,0 +1,124 @@
+import { useState } from 'react';
+
+import { UnknownOutcomeError } from '#/core/query/settle-write';
+import { useT } from '#/core/texts/use-t';
+import { useCreateBooking } from '#/features/agenda/new-booking/use-save-booking';
+import type { AgendaAccess } from '#/modules/agenda';
+import { BusinessButton } from '#/ui/business/business-button';
+import { BusinessCard } from '#/ui/business/business-card';
+import { BusinessField } from '#/ui/business/business-field';
+import { ButtonRow } from '#/ui/business/button-row';
+import { LabelledField } from '#/ui/business/labelled-field';
+import { timeParameter } from '#/ui/format/address-parameters';
+import { ChoiceChips } from '#/ui/kit/choice-chips';
+import { FailureText } from '#/ui/kit/failure-text';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+
+import type { BillingContext } from './use-billing-context';
+
+interface AddVisitServiceProps {
+  access: AgendaAccess;
+  visit: { group: string; date: string; clientId: string };
+  /** A time of day, perhaps with its seconds; empty when none suggests itself. */
+  defaultStart: string;
+  context: BillingContext;
+  onDone: () => void;
+}
+
+/** Adds what the client took besides. */
+export function AddVisitService({ access, visit, defaultStart, context, onDone }: AddVisitServiceProps) {
+  const t = useT();
+  const { offering, serviceName } = context;
+  const [chosenEmployee, setEmployee] = useState<string | null>(null);
+  const [serviceId, setService] = useState<string | null>(null);
+  const [startTime, setStartTime] = useState(defaultStart.slice(0, 5));
+  const [description, setDescription] = useState('');
+  const creation = useCreateBooking(access);
+  const oneAtATime = useOneAtATime();
+
+  const employee = offering.length === 1 ? offering[0] : offering.find(({ id }) => id === chosenEmployee);
+  const service = employee?.services.find((one) => one.serviceId === serviceId);
+  const canAdd = service !== undefined && timeParameter(startTime) !== null;
+  const add = async () => {
+    const { group, date, clientId } = visit;
+    const { durationMinutes } = service!;
+    const booking = {
+      ...{ clientId, date, employeeId: employee!.id, serviceId: service!.serviceId, startTime },
+      ...{ durationMinutes, description: description.trim() || null, promotionRuleIds: [] },
+    };
+    try {
+      await creation.mutateAsync({ booking, bookingGroupId: group });
+      onDone();
+    } catch {
+      // Told below.
+    }
+  };
+  const failure =
+    creation.error instanceof UnknownOutcomeError
+      ? 'quorvane.common.unknown-outcome'
+      : 'quorvane.cash.charge.add-failed';
+  return (
+    <BusinessCard title={t('quorvane.cash.charge.add-service')} testID="charge-add">
+      <LabelledField label={t('quorvane.agenda.artist')}>
+        <ChoiceChips
+          label={t('quorvane.agenda.artist')}
+          options={offering.map(({ id, name }) => ({ value: id, label: name }))}
+          value={employee?.id}
+          onChange={(id) => {
+            setEmployee(id);
+            setService(null);
+          }}
+          testID="charge-add-artist"
+        />
+      </LabelledField>
+      {employee && (
+        <LabelledField label={t('quorvane.cash.charge.service')}>
+          <ChoiceChips
+            label={t('quorvane.cash.charge.service')}
+            options={employee.services.map((one) => ({
+              value: one.serviceId,
+              label: serviceName(one.serviceId),
+            }))}
+            value={serviceId}
+            onChange={setService}
+            testID="charge-add-service"
+          />
+        </LabelledField>
+      )}
+      <BusinessField
+        label={t('quorvane.cash.charge.start-time')}
+        value={startTime}
+        onChangeText={setStartTime}
+        placeholder={t('quorvane.cash.charge.time-placeholder')}
+        keyboardType="numbers-and-punctuation"
+        maxLength={5}
+        testID="charge-add-time"
+      />
+      <BusinessField
+        value={description}
+        onChangeText={setDescription}
+        placeholder={t('quorvane.cash.charge.description')}
+        multiline
+        maxLength={300}
+        testID="charge-add-description"
+      />
+      {creation.isError && <FailureText>{t(failure)}</FailureText>}
+      <ButtonRow>
+        <BusinessButton
+          variant="secondary"
+          title={t('quorvane.common.cancel')}
+          disabled={creation.isPending}
+          onPress={onDone}
+          testID="charge-add-cancel"
+        />
+        <BusinessButton
+          title={t('quorvane.common.add')}
+          disabled={!canAdd}
+          loading={creation.isPending}
+          onPress={() => void oneAtATime(add)}
+          testID="charge-add-save"
+        />
+      </ButtonRow>
+    </BusinessCard>
+  );
+}

@@ -1,0 +1,16 @@
+import type { ChargeRow, ChargeStatus } from '#/modules/cash';
+
+/** What was last sent to the ledger for a visit. */
+export interface ChargeAttempt {
+  rows: readonly ChargeRow[];
+  /** What the client has paid of the visit once it is booked. */
+  totalPaid: number;
+  /** Null when the ledger has said that it is. */
+  error: unknown;
+}
+
+/** Whether the ledger holds it. It may, also when its answer never came. */
+export function isBooked({ rows, totalPaid }: ChargeAttempt, status: ChargeStatus): boolean {
+  const isPaid = status.totalPaid >= totalPaid - 0.001;
+  return isPaid && rows.every(({ bookingId }) => status.chargedBookingIds.includes(bookingId));
+}

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import { useChargeMessages } from '#/features/cash/data/use-charge-messages';
+import type { AgendaBooking } from '#/modules/agenda';
+import { type ChargeMessage, isChargeable } from '#/modules/cash';
+
+export interface MessageChoice {
+  /** What may go out to the client once the services are completed. */
+  offered: readonly ChargeMessage[];
+  chosenIds: readonly string[];
+  toggle: (id: string) => void;
+  /** They are still being read, and that hasn't failed yet. */
+  isPending: boolean;
+}
+
+export function useMessageChoice(companyId: string, bookings: readonly AgendaBooking[]): MessageChoice {
+  const toComplete = bookings.filter(({ status }) => isChargeable(status) && status !== 'completed');
+  const messages = useChargeMessages(
+    companyId,
+    toComplete.map(({ serviceId }) => serviceId),
+  );
+  const [chosen, setChosen] = useState<readonly string[] | null>(null);
+  const offered = toComplete.length > 0 ? (messages.data ?? []) : [];
+  const chosenIds = chosen ?? offered.filter(({ defaultSelect }) => defaultSelect).map(({ id }) => id);
+  return {
+    offered,
+    chosenIds,
+    toggle: (id) =>
+      setChosen(chosenIds.includes(id) ? chosenIds.filter((one) => one !== id) : [...chosenIds, id]),
+    isPending: (messages.isPending || messages.isPlaceholderData) && messages.failureCount === 0,
+  };
+}

@@ -1,0 +1,57 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { UnknownOutcomeError } from '#/core/query/settle-write';
+import { buildChargeRows, type ChargeRequest, type ChargeStatus } from '#/modules/cash';
+import { agendaBooking } from '#/testing/agenda-booking';
+import { withContainer } from '#/testing/with-container';
+
+import { useVisitCharge } from './use-visit-charge';
+
+const bookings = [agendaBooking('cut', '10:00-11:00'), agendaBooking('color', '11:00-12:00')];
+const none: ChargeStatus = {
+  ...{ transactionId: null, totalCharged: 0, totalPaid: 0, remainingBalance: 0 },
+  chargedBookingIds: [],
+};
+const paid: ChargeStatus = {
+  ...{ transactionId: 'charge', totalCharged: 60, totalPaid: 60, remainingBalance: 0 },
+  chargedBookingIds: ['cut', 'color'],
+};
+const rows = buildChargeRows({
+  ...{ bookings, services: [], artistServices: () => [], artistName: () => 'Ana' },
+  chargedBookingIds: new Set(),
+});
+const request: ChargeRequest = {
+  ...{ bookingGroupId: 'visit', date: '2026-03-02', clientId: 'client', clientName: 'Client', rows },
+  ...{ notes: new Map(), payments: [{ method: 'cash', amount: 60 }] },
+};
+
+function chargeWith(execute: () => Promise<{ result: never; notCompleted: string[] }>) {
+  const completeBookingsUseCase = { execute: jest.fn(async () => []) };
+  const { wrapper } = withContainer({ chargeVisitUseCase: { execute }, completeBookingsUseCase });
+  const { result, rerender } = renderHook(
+    ({ status }: { status: ChargeStatus }) =>
+      useVisitCharge('salon', { group: 'visit', bookings, status }, []),
+    { wrapper, initialProps: { status: none } },
+  );
+  return { result, rerender, complete: completeBookingsUseCase.execute };
+}
+
+test('a charge whose answer never came counts once the ledger holds it; the bookings are still to complete', async () => {
+  const { result, rerender, complete } = chargeWith(() => Promise.reject(new UnknownOutcomeError()));
+  await act(() => result.current.charge(request, 'key'));
+  expect(result.current).toMatchObject({ failure: expect.any(UnknownOutcomeError), notCompleted: null });
+
+  rerender({ status: paid });
+  expect(result.current).toMatchObject({ failure: null, notCompleted: rows });
+  await act(() => result.current.complete());
+  expect(complete).toHaveBeenCalledWith('salon', rows, []);
+  expect(result.current.notCompleted).toEqual([]);
+});
+
+test('a booking that was completed is not completed again, however late the agenda tells of it', async () => {
+  const { result, rerender } = chargeWith(async () => ({ result: paid as never, notCompleted: ['color'] }));
+  await act(() => result.current.charge(request, 'key'));
+  rerender({ status: paid });
+  expect(result.current.bookings.map(({ status }) => status)).toEqual(['completed', 'scheduled']);
+  expect(result.current.notCompleted).toEqual([rows[1]]);
+});

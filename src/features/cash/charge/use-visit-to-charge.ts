@@ -1,0 +1,57 @@
+import { useAgendaDay } from '#/features/agenda/data/use-agenda-bookings';
+import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import { useChargeStatus } from '#/features/cash/data/use-charge-status';
+import { useRegisterDay } from '#/features/cash/data/use-register-day';
+import type { AgendaAccess, AgendaBooking } from '#/modules/agenda';
+
+import type { Visit } from './use-visit-charge';
+
+export interface VisitAddress {
+  access: AgendaAccess;
+  group: string;
+  /** All dates YYYY-MM-DD. */
+  date: string;
+  today: string;
+  /** The money goes on today's register, whatever day the visit was. */
+  cashToday: boolean;
+}
+
+interface VisitToCharge {
+  /** By their start, as soon as the agenda has them. */
+  bookings: readonly AgendaBooking[];
+  /** Null until everything is known that decides what is charged. */
+  visit: Visit | null;
+  /** On whose register the money goes. */
+  cashDay: string;
+  isPending: boolean;
+  /** What is missing could not be read. */
+  isFailed: boolean;
+  refetch: () => Promise<unknown>;
+}
+
+/** A visit as the agenda and the ledger have it. */
+export function useVisitToCharge({ access, group, date, today, cashToday }: VisitAddress): VisitToCharge {
+  const { owner } = access;
+  const day = useAgendaDay(owner, date, today);
+  const status = useChargeStatus(owner.companyId, group);
+  // They tell the artists' commissions.
+  const lists = useAgendaCalendarLists(access);
+  const isPast = date < today;
+  const register = useRegisterDay(owner.companyId, isPast ? date : '', null);
+
+  const bookings = (day.data ?? []).filter(({ bookingGroupId }) => bookingGroupId === group);
+  const isFound = bookings.length > 0;
+  const registerDay = isPast ? register.data?.day : undefined;
+  const goesOnToday = registerDay ? !registerDay.isOpen : cashToday;
+  const isPending =
+    status.isPending || lists.isPending || (isPast && register.isPending) || !(isFound || day.isSyncSettled);
+  return {
+    bookings,
+    visit: status.data && lists.data && isFound ? { group, bookings, status: status.data } : null,
+    cashDay: goesOnToday ? today : date,
+    isPending,
+    isFailed: !status.data || !lists.data || day.isSyncFailed,
+    refetch: () =>
+      Promise.all([day.refetch(), status.refetch(), lists.refetch(), isPast && register.refetch()]),
+  };
+}

@@ -1,0 +1,1 @@
+export { ChargeScreen as default } from '#/features/cash/charge/charge-screen';

@@ -6,6 +6,7 @@ import { alerts } from './writes/alerts';
 import { booking } from './writes/booking';
 import { charges } from './writes/charges';
 import { clients } from './writes/clients';
+import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
 import { staffWaitlist } from './writes/staff-waitlist';
 import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
@@ -30,6 +31,7 @@ const AREAS: Record<string, Write>[] = [
   booking,
   charges,
   clients,
+  expenses,
   inbox,
   staffWaitlist,
   visits,

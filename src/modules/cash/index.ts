@@ -66,6 +66,7 @@ export type { CashMovementInput, EmployeeMovementInput, RecurringInput } from '.
 export {
   type CancelKind,
   cancelKind,
+  expensesAndIncome,
   type LedgerPeriod,
   paidToArtists,
   periodRange,

@@ -54,6 +54,14 @@ export function splitBusinessLines<Line extends Pick<LedgerLine, 'type' | 'amoun
   };
 }
 
+/** What the business paid and took besides its services and its artists, the latest first, and what that comes to. */
+export function expensesAndIncome(lines: readonly LedgerLine[]): { movements: LedgerLine[]; net: number } {
+  const movements = lines
+    .filter(({ type }) => type === 'expense' || type === 'cashInjection')
+    .sort(latestFirst);
+  return { movements, net: totalOf(movements) };
+}
+
 /** What the business paid its artists, by its own lines. */
 export function paidToArtists(lines: readonly Pick<LedgerLine, 'type' | 'amount'>[]): number {
   return roundToCents(-totalOf(lines.filter(({ type }) => type === 'repaymentToArtist')));

@@ -2,6 +2,7 @@ import { artistBalances } from './artist-balances';
 import { type EmployeeMovementKind, suggestedAmount } from './employee-movements';
 import {
   cancelKind,
+  expensesAndIncome,
   paidToArtists,
   periodRange,
   splitBusinessLines,
@@ -62,6 +63,17 @@ test('the business’s lines are split into what it took and what it paid, to th
   });
   expect(paidToArtists(lines)).toBe(0.2);
   expect(paidToArtists([])).toBe(0);
+});
+
+test('what the business paid and took by itself comes to a net, with what was taken back', () => {
+  const lines = [
+    line('clientPayment', { amount: 500 }),
+    line('expense', { amount: -0.3, isReversed: true, createdAt: 't1' }),
+    line('repaymentToArtist', { amount: -20 }),
+    line('cashInjection', { amount: 0.1, createdAt: 't2' }),
+    line('expense', { amount: 0.3, isReversal: true, createdAt: 't3' }),
+  ];
+  expect(expensesAndIncome(lines)).toEqual({ movements: [lines[4], lines[3], lines[1]], net: 0.1 });
 });
 
 test.each([

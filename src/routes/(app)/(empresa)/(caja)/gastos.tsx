@@ -1,0 +1,1 @@
+export { ExpensesSection as default } from '#/features/cash/expenses/expenses-section';

@@ -10,6 +10,8 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
 
 interface SaveAndCloseProps {
+  /** Left out, it just says to save. */
+  title?: string;
   /** The key is the form's own: all tries carry the same one. */
   save: (key: string) => Promise<unknown>;
   isSaving: boolean;
@@ -21,7 +23,7 @@ interface SaveAndCloseProps {
 }
 
 /** The end of a form whose money is written down once, after which it closes. */
-export function SaveAndClose({ save, isSaving, error, disabled, testID }: SaveAndCloseProps) {
+export function SaveAndClose({ title, save, isSaving, error, disabled, testID }: SaveAndCloseProps) {
   const t = useT();
   const navigation = useNavigation();
   const leave = useLeave();
@@ -41,7 +43,7 @@ export function SaveAndClose({ save, isSaving, error, disabled, testID }: SaveAn
     <>
       {error && !isSaving && <FailureText>{t(ledgerErrorKey(error))}</FailureText>}
       <BusinessButton
-        title={t('quorvane.common.save')}
+        title={title ?? t('quorvane.common.save')}
         onPress={() => void saveOnce()}
         disabled={disabled}
         loading={isSaving}

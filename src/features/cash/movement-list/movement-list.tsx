@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { type CancelKind, type LedgerLine, thirdPartyTransactions } from '#/modules/cash';
@@ -18,8 +18,8 @@ interface MovementListProps {
   cancelling?: ReadonlySet<string>;
   /** All lines of the period, where only some are shown: they tell which expenses somebody else has paid. */
   context?: readonly LedgerLine[];
-  /** Stands there when nothing has moved. */
-  empty: string;
+  /** Stands there when nothing has moved: a text, or `NoEntries`. */
+  empty: string | ReactElement;
   testID?: string;
   /** What the screen shows above the movements, and below. */
   header: ReactNode;
@@ -54,7 +54,7 @@ export function MovementList(props: MovementListProps) {
       )}
       ListHeaderComponent={<>{header}</>}
       ListHeaderComponentStyle={styles.header}
-      ListEmptyComponent={<AppText tone="secondary">{empty}</AppText>}
+      ListEmptyComponent={typeof empty === 'string' ? <AppText tone="secondary">{empty}</AppText> : empty}
       ListFooterComponent={<>{footer}</>}
       ListFooterComponentStyle={styles.footer}
       windowSize={LIST_WINDOW}

@@ -1,0 +1,92 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import { useBusinessLines } from '#/features/cash/data/use-ledger-reads';
+import { CashScreen } from '#/features/cash/kit/cash-screen';
+import { useMoney } from '#/features/company-settings/use-money';
+import { useBusinessFinance } from '#/features/finance/use-business-finance';
+import type { AgendaAccess } from '#/modules/agenda';
+import { type ArtistBalanceRow, artistBalances, paidToArtists, periodRange } from '#/modules/cash';
+import { BusinessCard } from '#/ui/business/business-card';
+import { NoEntries } from '#/ui/business/no-entries';
+import { OfflineStrip } from '#/ui/business/offline-strip';
+import { Row } from '#/ui/business/row';
+import { SearchField } from '#/ui/business/search-field';
+
+import { ArtistRow } from './artist-row';
+
+interface ArtistsProps {
+  agenda: AgendaAccess;
+  today: string;
+}
+
+/** What the business and its artists owe each other. */
+export function Artists({ agenda, today }: ArtistsProps) {
+  const { companyId } = agenda.owner;
+  const t = useT();
+  const router = useRouter();
+  const { money } = useMoney(companyId);
+  const [search, setSearch] = useState('');
+  const month = periodRange('month', today);
+  const lists = useAgendaCalendarLists(agenda);
+  const finance = useBusinessFinance(companyId, today, true);
+  const lines = useBusinessLines(companyId, 'month', month.from, month.to);
+
+  const balances = finance.data?.balances;
+  const rows = lists.data && balances ? artistBalances(lists.data.artists, balances) : null;
+  const query = search.trim().toLocaleLowerCase();
+  const found = rows?.filter(({ name }) => name.toLocaleLowerCase().includes(query)) ?? [];
+  const owing = sumOf(rows, -1);
+  return (
+    <CashScreen
+      title={t('quorvane.cash.artists.title')}
+      header={finance.isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} />}
+      onRefresh={() => Promise.all([finance.refetch(), lines.refetch()])}
+      testID="artists-screen"
+    >
+      {rows && (
+        <BusinessCard testID="artists-totals">
+          <Row label={t('quorvane.cash.artists.total-owed')} amount={money(sumOf(rows, 1))} />
+          {owing > 0 && <Row label={t('quorvane.cash.artists.total-owing')} amount={money(owing)} />}
+          {lines.data && (
+            <Row label={t('quorvane.cash.artists.paid-month')} amount={money(paidToArtists(lines.data))} />
+          )}
+        </BusinessCard>
+      )}
+      <SearchField
+        value={search}
+        onChangeText={setSearch}
+        placeholder={t('quorvane.cash.artists.search')}
+        testID="artists-search"
+      />
+      {found.length > 0 ? (
+        <BusinessCard rows>
+          {found.map((artist) => (
+            <ArtistRow
+              key={artist.employeeId}
+              artist={artist}
+              money={money}
+              onPress={() => router.push({ pathname: '/artista', params: { id: artist.employeeId } })}
+            />
+          ))}
+        </BusinessCard>
+      ) : (
+        <NoEntries
+          read={{
+            isPending: !rows && (lists.isPending || !finance.isSyncSettled),
+            isError: !rows,
+            refetch: () => Promise.all([lists.refetch(), finance.refetch()]),
+          }}
+          text={t('quorvane.cash.artists.empty')}
+        />
+      )}
+    </CashScreen>
+  );
+}
+
+/** What one side owes the other. */
+function sumOf(rows: readonly ArtistBalanceRow[] | null, side: 1 | -1): number {
+  return (rows ?? []).reduce((sum, { balance }) => sum + Math.max(0, balance * side), 0);
+}

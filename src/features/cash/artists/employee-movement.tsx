@@ -1,0 +1,166 @@
+import { useState } from 'react';
+
+import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { useT } from '#/core/texts/use-t';
+import { useArtistAccount } from '#/features/cash/data/use-ledger-reads';
+import { useRegisterEmployeeMovement } from '#/features/cash/data/use-ledger-writes';
+import { CashScreen } from '#/features/cash/kit/cash-screen';
+import { PaymentMethodField } from '#/features/cash/kit/payment-method-field';
+import { SaveAndClose } from '#/features/cash/kit/save-and-close';
+import { useMoney } from '#/features/company-settings/use-money';
+import type { AgendaAccess } from '#/modules/agenda';
+import {
+  EMPLOYEE_MOVEMENT_KINDS,
+  type EmployeeMovementKind,
+  movementNeedsPayment,
+  type PaymentMethod,
+  suggestedAmount,
+} from '#/modules/cash';
+import { BusinessCard } from '#/ui/business/business-card';
+import { BusinessField } from '#/ui/business/business-field';
+import { BusinessRow } from '#/ui/business/business-row';
+import { LabelledField } from '#/ui/business/labelled-field';
+import { Row } from '#/ui/business/row';
+import { formatPlainNumber, parseMoneyInput } from '#/ui/format/money';
+import { AppText } from '#/ui/kit/app-text';
+import { ChoiceChips } from '#/ui/kit/choice-chips';
+import { Switch } from '#/ui/kit/switch';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { ProofPhoto } from './proof-photo';
+import { useArtistName } from './use-artist-name';
+import { useTellOfMovement } from './use-tell-of-movement';
+
+interface EmployeeMovementProps {
+  agenda: AgendaAccess;
+  today: string;
+  employeeId: string;
+  initialKind: EmployeeMovementKind;
+}
+
+/** Writes down what moves between the business and an artist. */
+export function EmployeeMovement({ agenda, today, employeeId, initialKind }: EmployeeMovementProps) {
+  const { companyId } = agenda.owner;
+  const t = useT();
+  const styles = useStyles();
+  const { money, numberFormat } = useMoney(companyId);
+  const artist = useArtistName(agenda, employeeId);
+  const employeeName = artist.name ?? '';
+  const balance = useArtistAccount(companyId, employeeId, today, today.slice(0, 7)).data?.balance ?? null;
+
+  const [kind, setKind] = useState(initialKind);
+  // Null follows what is suggested. A text that people have cleared stays empty.
+  const [typedAmount, setTypedAmount] = useState<string | null>(null);
+  const [typedDescription, setTypedDescription] = useState<string | null>(null);
+  const [paymentMethod, setPaymentMethod] = useState<PaymentMethod>('cash');
+  const [addCutoff, setAddCutoff] = useState(initialKind === 'repayment');
+  const [photo, setPhoto] = useState<PickedPhoto | null>(null);
+  const registering = useRegisterEmployeeMovement(companyId);
+  const tellOfMovement = useTellOfMovement(companyId);
+
+  const suggested = suggestedAmount(kind, balance);
+  const amountText = typedAmount ?? (suggested === null ? '' : formatPlainNumber(suggested, numberFormat));
+  const amount = parseMoneyInput(amountText, numberFormat) ?? 0;
+  const description =
+    typedDescription ?? t(`quorvane.cash.employee.${kind}-description`, { name: employeeName });
+  const movesMoney = movementNeedsPayment(kind);
+  const isPayment = kind === 'repayment';
+
+  const save = async (key: string) => {
+    const input = {
+      ...{ employeeId, employeeName, date: today, amount, description, kind },
+      paymentMethod: movesMoney ? paymentMethod : null,
+      addCutoff: isPayment && addCutoff,
+    };
+    const result = await registering.mutateAsync({ input, attachment: photo, key });
+    await tellOfMovement.tell(input, result);
+  };
+
+  return (
+    <CashScreen
+      title={artist.name ?? (artist.isPending ? '' : t('quorvane.cash.artists.title'))}
+      testID="artist-movement"
+    >
+      <LabelledField hint={t(`quorvane.cash.employee.${kind}-hint`)}>
+        <ChoiceChips
+          label={t('quorvane.cash.artists.title')}
+          options={EMPLOYEE_MOVEMENT_KINDS.map((value) => ({
+            value,
+            label: t(`quorvane.cash.employee.${value}`),
+          }))}
+          value={kind}
+          onChange={(chosen) => {
+            setKind(chosen);
+            setTypedAmount(null);
+            setTypedDescription(null);
+          }}
+          testID="artist-movement-kind"
+        />
+      </LabelledField>
+      {balance !== null && (
+        <BusinessCard>
+          <Row
+            label={t(balance < 0 ? 'quorvane.cash.artists.owes' : 'quorvane.cash.artists.owed-to')}
+            amount={money(Math.abs(balance))}
+          />
+        </BusinessCard>
+      )}
+      <BusinessField
+        label={t('quorvane.cash.amount')}
+        value={amountText}
+        onChangeText={setTypedAmount}
+        format={numberFormat}
+        placeholder="0"
+        testID="artist-movement-amount"
+      />
+      {isPayment && balance !== null && amount > Math.max(0, balance) && (
+        <AppText variant="small" aria-live="polite" style={styles.warning}>
+          {t('quorvane.cash.employee.more-than-owed')}
+        </AppText>
+      )}
+      {movesMoney && (
+        <PaymentMethodField
+          value={paymentMethod}
+          onChange={setPaymentMethod}
+          testID="artist-movement-method"
+        />
+      )}
+      <BusinessField
+        label={t('quorvane.cash.description')}
+        value={description}
+        onChangeText={setTypedDescription}
+        maxLength={500}
+        multiline
+        testID="artist-movement-description"
+      />
+      {isPayment && (
+        <BusinessCard rows>
+          <BusinessRow
+            title={t('quorvane.cash.employee.add-cutoff')}
+            subtitle={t('quorvane.cash.employee.add-cutoff-hint')}
+            right={
+              <Switch
+                label={t('quorvane.cash.employee.add-cutoff')}
+                value={addCutoff}
+                onChange={setAddCutoff}
+                testID="artist-movement-cutoff"
+              />
+            }
+          />
+        </BusinessCard>
+      )}
+      {movesMoney && <ProofPhoto photo={photo} onPick={setPhoto} />}
+      <SaveAndClose
+        title={t(`quorvane.cash.employee.${kind}-save`)}
+        save={save}
+        isSaving={registering.isPending || tellOfMovement.isOpeningReceipt}
+        error={registering.error}
+        // What is written down stays so, also for whoever comes back to this form.
+        disabled={amount <= 0 || !description.trim() || registering.isSuccess}
+        testID="artist-movement-save"
+      />
+    </CashScreen>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({ warning: { color: colors.warningText } }));

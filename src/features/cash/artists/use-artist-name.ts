@@ -1,0 +1,9 @@
+import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import type { AgendaAccess } from '#/modules/agenda';
+
+/** Null while the artists are being read, and for those who aren't among them. */
+export function useArtistName(agenda: AgendaAccess, employeeId: string) {
+  const { data, isPending } = useAgendaCalendarLists(agenda);
+  const artist = data?.artists.find(({ id }) => id === employeeId);
+  return { name: artist?.name ?? null, isPending };
+}

@@ -1,0 +1,1 @@
+export { ArtistScreen as default } from '#/features/cash/artists/artist-screen';

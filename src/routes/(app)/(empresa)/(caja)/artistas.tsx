@@ -1,0 +1,1 @@
+export { ArtistsSection as default } from '#/features/cash/artists/artists-section';

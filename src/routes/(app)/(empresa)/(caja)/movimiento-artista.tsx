@@ -1,0 +1,1 @@
+export { EmployeeMovementScreen as default } from '#/features/cash/artists/employee-movement-screen';

@@ -9,6 +9,7 @@ import { AgendaFilterSheet } from '#/features/agenda/filter/agenda-filter-sheet'
 import { FilterButton } from '#/features/agenda/filter/filter-button';
 import { useAgendaFilter } from '#/features/agenda/filter/use-agenda-filter';
 import { AgendaJumpToDate } from '#/features/agenda/month/agenda-jump-to-date';
+import { useChargedBookingIds } from '#/features/charge-statuses/use-charged-booking-ids';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   addChoices,
@@ -57,6 +58,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
   const { filter, setFilter, artists, typesOffered, filtered, active } = useAgendaFilter(access);
   const view = useAgendaDayView(filtered, initialDate);
   const { date, isToday, timeline } = view;
+  const chargedIds = useChargedBookingIds(companyId, date);
 
   // So that a page that is loaded again shows the same day.
   const navigation = useNavigation<{ setParams: (parameters: { date?: string }) => void }>();
@@ -131,6 +133,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
               timeline={timeline}
               columns={view.columns}
               ownEmployeeId={view.ownEmployeeId}
+              chargedIds={chargedIds}
               isToday={isToday}
               nowMinutes={view.nowMinutes}
               isPending={view.isPending}

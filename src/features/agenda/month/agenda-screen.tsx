@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { useChargedBookingIds } from '#/features/charge-statuses/use-charged-booking-ids';
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { AgendaFilterSheet } from '#/features/agenda/filter/agenda-filter-sheet';
 import { FilterButton } from '#/features/agenda/filter/filter-button';
@@ -43,6 +44,7 @@ function AgendaMonthView({ access }: { access: AgendaAccess }) {
   const { filter, setFilter, artists, typesOffered, filtered, active } = useAgendaFilter(access);
   const view = useAgendaMonthView(filtered, today);
   const { selectedDate, day } = view;
+  const chargedIds = useChargedBookingIds(access.owner.companyId, selectedDate);
   return (
     <View style={styles.screen}>
       <TopBar
@@ -63,6 +65,7 @@ function AgendaMonthView({ access }: { access: AgendaAccess }) {
         bookings={day.bookings}
         absences={day.absences}
         artists={view.artists}
+        chargedIds={chargedIds}
         onOpenBooking={(id) => router.push({ pathname: '/agenda-booking', params: { id } })}
         onOpenAbsence={(id) =>
           router.push({ pathname: '/agenda-absence', params: { id, date: selectedDate } })

@@ -20,26 +20,28 @@ import { ChargePayments } from './charge-payments';
 import { ChargeRowCard } from './charge-row-card';
 import { ChargedVisitActions } from './charged-visit-actions';
 import { commissionText } from './commission-text';
-import { useBillingContext } from './use-billing-context';
+import type { BillingContext } from './use-billing-context';
 import { useChargeForm } from './use-charge-form';
 import type { VisitCharge } from './use-visit-charge';
 import type { VisitChargeProps } from './visit-charge';
 
 interface ChargeFormProps extends Omit<VisitChargeProps, 'visit'> {
   charge: VisitCharge;
+  context: BillingContext;
+  companyName: string;
   money: (amount: number) => string;
   numberFormat: NumberFormat;
 }
 
 /** The services of a visit with what they cost, and how that is paid. */
 export function ChargeForm(props: ChargeFormProps) {
-  const { access, group, date, today, cashDay, charge, messages, onRefresh, money, numberFormat } = props;
+  const { access, group, date, today, cashDay, charge, messages, onRefresh } = props;
+  const { context, companyName, money, numberFormat } = props;
   const { bookings, status, writing } = charge;
   const isWriting = writing !== null;
   const { companyId } = access.owner;
   const t = useT();
   const language = useLanguage();
-  const context = useBillingContext(access);
   const form = useChargeForm({ bookings, status, context, numberFormat });
   const [key] = useIdempotencyKey();
   const [openRow, setOpenRow] = useState<string | null>(null);
@@ -65,6 +67,8 @@ export function ChargeForm(props: ChargeFormProps) {
       testID="charge"
       onRefresh={onRefresh}
       footer={
+        // Whoever is adding a service would charge the visit without it.
+        !isAdding &&
         (charge.failure || !form.hasNothingToRegister) && (
           <ChargeActions
             form={form}
@@ -152,6 +156,7 @@ export function ChargeForm(props: ChargeFormProps) {
       )}
       <ChargedVisitActions
         companyId={companyId}
+        companyName={companyName}
         clientId={clientId}
         date={date}
         today={today}

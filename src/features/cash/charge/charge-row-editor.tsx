@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useDeleteBooking } from '#/features/agenda/booking/use-delete-booking';
@@ -10,9 +10,11 @@ import { BusinessField } from '#/ui/business/business-field';
 import { ButtonRow } from '#/ui/business/button-row';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { formatPlainNumber } from '#/ui/format/money';
+import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { makeStyles } from '#/ui/theme/make-styles';
 
 import type { ChargeRowCardProps } from './charge-row-card';
 
@@ -21,6 +23,7 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
   const { row, edit = {}, onEdit, canRemove, companyId, money, numberFormat } = props;
   const { bookingId, status, chargedAmount, registeredValue, commissionType, commissionValue } = row;
   const t = useT();
+  const styles = useStyles();
   const statusChange = useUpdateBookingStatus(companyId);
   const removal = useDeleteBooking(companyId, true);
   const isBusy = statusChange.isPending || removal.isPending;
@@ -40,12 +43,7 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
     removal.mutateAsync(bookingId).catch((error) => showAgendaFailure(error, 'quorvane.cash.save-failed'));
 
   const hasPrice = chargedAmount >= 0;
-  const commissionError = () => {
-    if (commissionType === 'percentage') {
-      return commissionValue > 100 ? t('quorvane.cash.charge.commission-over-100') : null;
-    }
-    return commissionExceedsCharge(row) ? t('quorvane.cash.charge.commission-loss') : null;
-  };
+  const isTooMuch = commissionType === 'percentage' && commissionValue > 100;
   return (
     <View style={styles.editor}>
       <BusinessField
@@ -67,7 +65,7 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
             ? t('quorvane.cash.charge.commission-amount', { amount: money(commissionAmount(row)) })
             : undefined
         }
-        error={commissionError()}
+        error={isTooMuch ? t('quorvane.cash.charge.commission-over-100') : null}
       >
         <View style={styles.commission}>
           <ChoiceChips
@@ -91,6 +89,11 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
           </View>
         </View>
       </LabelledField>
+      {commissionType === 'fixed' && commissionExceedsCharge(row) && (
+        <AppText variant="small" role="status" style={styles.warning}>
+          {t('quorvane.cash.charge.commission-loss')}
+        </AppText>
+      )}
       <BusinessField
         label={t('quorvane.cash.charge.description')}
         value={row.description}
@@ -123,8 +126,9 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = makeStyles((colors) => ({
   editor: { gap: 14, padding: 14 },
   commission: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   value: { flex: 1 },
-});
+  warning: { color: colors.warningText },
+}));

@@ -2,7 +2,6 @@ import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
 import { useOpenReceipt } from '#/features/cash/data/use-receipts';
-import { useCompanySettings } from '#/features/company-settings/use-company-settings';
 import { chargeLocked } from '#/modules/cash';
 import { BusinessButton } from '#/ui/business/business-button';
 import { FailureText } from '#/ui/kit/failure-text';
@@ -12,6 +11,7 @@ import type { VisitCharge } from './use-visit-charge';
 
 interface ChargedVisitActionsProps {
   companyId: string;
+  companyName: string;
   clientId: string;
   /** The visit's (YYYY-MM-DD). */
   date: string;
@@ -20,9 +20,9 @@ interface ChargedVisitActionsProps {
 }
 
 /** What can be done with a visit that was charged. */
-export function ChargedVisitActions({ companyId, clientId, date, today, charge }: ChargedVisitActionsProps) {
+export function ChargedVisitActions(props: ChargedVisitActionsProps) {
+  const { companyId, companyName, clientId, date, today, charge } = props;
   const t = useT();
-  const { companyName } = useCompanySettings(companyId);
   const receipt = useOpenReceipt(companyId, companyName);
   const [key] = useIdempotencyKey();
   const { status, writing, cancelFailure } = charge;

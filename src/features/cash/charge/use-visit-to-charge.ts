@@ -41,8 +41,8 @@ export function useVisitToCharge({ access, group, date, today, cashToday }: Visi
 
   const bookings = (day.data ?? []).filter(({ bookingGroupId }) => bookingGroupId === group);
   const isFound = bookings.length > 0;
-  const registerDay = isPast ? register.data?.day : undefined;
-  const goesOnToday = registerDay ? !registerDay.isOpen : cashToday;
+  // A past day takes money as long as nobody has closed it.
+  const goesOnToday = isPast && register.data ? !register.data.day.isOpen : cashToday;
   const isPending =
     status.isPending || lists.isPending || (isPast && register.isPending) || !(isFound || day.isSyncSettled);
   return {

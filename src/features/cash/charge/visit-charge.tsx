@@ -1,6 +1,8 @@
+import { useCompanySettings } from '#/features/company-settings/use-company-settings';
 import { useMoney } from '#/features/company-settings/use-money';
 
 import { ChargeForm } from './charge-form';
+import { useBillingContext } from './use-billing-context';
 import type { MessageChoice } from './use-message-choice';
 import { useVisitCharge, type Visit } from './use-visit-charge';
 import type { VisitAddress } from './use-visit-to-charge';
@@ -24,6 +26,8 @@ export function VisitCharge({ visit, ...props }: VisitChargeProps) {
       key={[transactionId, totalCharged, totalPaid, ...[...chargedBookingIds].sort()].join()}
       {...props}
       charge={charge}
+      context={useBillingContext(props.access)}
+      companyName={useCompanySettings(companyId).companyName}
       {...useMoney(companyId)}
     />
   );

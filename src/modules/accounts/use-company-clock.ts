@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useNow } from '#/ui/format/use-now';
 
 import { companyClock } from './company-clock';
 import { useActingCompanySession } from './use-acting-company-session';
@@ -13,11 +13,6 @@ interface CompanyClock {
 /** The acting company's own date and time, each minute anew. */
 export function useCompanyClock(): CompanyClock {
   const timeZone = useActingCompanySession()?.timeZone ?? null;
-  const [now, setNow] = useState(() => new Date());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(new Date()), 60_000);
-    return () => clearInterval(timer);
-  }, []);
-  const { today, minutes } = companyClock(timeZone, now);
+  const { today, minutes } = companyClock(timeZone, useNow());
   return { today, nowMinutes: minutes };
 }

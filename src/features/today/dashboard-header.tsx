@@ -1,0 +1,49 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useT } from '#/core/texts/use-t';
+import { BusinessButton } from '#/ui/business/business-button';
+import { AppText } from '#/ui/kit/app-text';
+import { IconButton } from '#/ui/kit/icon-button';
+import { usePageTitle } from '#/ui/layout/use-page-title';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+/** The title of the company's home, and the ways into the agenda. */
+export function DashboardHeader({ today }: { today: string }) {
+  const t = useT();
+  const router = useRouter();
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const title = t('quorvane.tabs.today');
+  usePageTitle(title);
+  return (
+    <View style={[styles.header, { marginTop: insets.top }]}>
+      <View style={styles.titles}>
+        <AppText role="heading" variant="display">
+          {title}
+        </AppText>
+        <AppText variant="small" tone="tertiary">
+          {t('quorvane.agenda.dashboard.glance')}
+        </AppText>
+      </View>
+      <IconButton
+        icon="calendar-outline"
+        label={t('quorvane.agenda.open-month')}
+        onPress={() => router.push('/agenda')}
+      />
+      <BusinessButton
+        title={t('quorvane.agenda.dashboard.see-day')}
+        onPress={() => router.push({ pathname: '/agenda-day', params: { date: today } })}
+        style={styles.day}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingTop: spacing.md },
+  titles: { flex: 1 },
+  day: { minHeight: 44, paddingVertical: spacing.sm },
+}));

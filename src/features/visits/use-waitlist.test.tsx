@@ -11,7 +11,11 @@ const container = {
   takeWaitlistOfferUseCase: { execute: jest.fn() },
 };
 
-afterEach(() => jest.resetAllMocks());
+afterEach(() => {
+  for (const useCase of [container.syncVisitsUseCase, container.takeWaitlistOfferUseCase]) {
+    useCase.execute.mockReset();
+  }
+});
 
 const taken = { id: 'taken', status: 'confirmed', date: '9999-01-01', startTime: '10:00' };
 

@@ -3,6 +3,7 @@ import { absences } from './writes/absences';
 import { account } from './writes/account';
 import { agenda } from './writes/agenda';
 import { alerts } from './writes/alerts';
+import { artistMovements } from './writes/artist-movements';
 import { booking } from './writes/booking';
 import { charges } from './writes/charges';
 import { clients } from './writes/clients';
@@ -28,6 +29,7 @@ const AREAS: Record<string, Write>[] = [
   account,
   agenda,
   alerts,
+  artistMovements,
   booking,
   charges,
   clients,

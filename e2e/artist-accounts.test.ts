@@ -1,0 +1,55 @@
+import { companyWith, todayAt } from '../demo/companies';
+import { balanceOf, bookOf, enter } from '../demo/ledger/book';
+import { expect, test } from './test';
+
+test('an artist is paid once, with a photo that may fail; who owes the business is asked to return it', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const { world } = server;
+  const norte = companyWith('estudio-norte', world);
+  const book = bookOf(norte, world);
+  const loan = { type: 'loan', from: 'money', to: 'employee/marta', method: 1, description: '' } as const;
+  const amountOwed = balanceOf(book, 'employee/marta');
+  enter(book, { date: todayAt(norte), createdAt: world.now() }, [{ ...loan, amount: amountOwed - 8000 }]);
+  await returnAs('luis', { companyId: norte.id, path: '/artistas' });
+  await expect(page.getByTestId('artists-totals')).toContainText('Le deben al negocio$ 60.000');
+  await page.getByTestId('artists-search').fill(' MAR');
+  await expect(page.getByTestId('artist-camilo')).toBeHidden();
+  await page.getByTestId('artist-marta').click();
+
+  const figures = page.getByTestId('artist-figures');
+  await expect(figures).toContainText('Saldo$ 80Se le debe');
+  await expect(page.getByTestId('artist-offsetCommission')).toBeHidden();
+  await page.getByTestId('artist-repayment').click();
+
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('artist-movement-pick-photo').click();
+  await (await chooser).setFiles('assets/icon.png');
+  await expect(page.getByTestId('artist-movement-photo')).toBeVisible();
+
+  const amount = page.getByTestId('artist-movement-amount');
+  const save = page.getByTestId('artist-movement-save');
+  await expect(amount).toHaveValue('80');
+  await amount.fill('');
+  await expect(save).toBeDisabled();
+  await expect(amount).toHaveValue('');
+  await page.getByRole('radio', { name: 'Pagar' }).click();
+  await expect(amount).toHaveValue('80');
+  await amount.fill('100');
+  await expect(page.getByText('Es más de lo que se le debe.')).toBeVisible();
+
+  server.when('POST /api/transactions/*/attachment', { status: 503 });
+  await save.dblclick();
+  await expect(page.getByText('El pago quedó, pero la foto no se pudo subir.')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Listo' }).click();
+  await expect(figures).toContainText('Saldo$ 20Le debe al negocio');
+  expect(book.entries.filter(({ description }) => description === 'Pago a Marta')).toHaveLength(1);
+
+  await page.goto('/artista?id=camilo');
+  await page.getByTestId('artist-artistReturnsCash').click();
+  await expect(amount).toHaveValue('60.000');
+  await expect(page.getByTestId('artist-movement-description')).toHaveValue('Devolución de Camilo');
+});

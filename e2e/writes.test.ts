@@ -7,6 +7,7 @@ import { artistMovements } from './writes/artist-movements';
 import { booking } from './writes/booking';
 import { charges } from './writes/charges';
 import { clients } from './writes/clients';
+import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
 import { staffWaitlist } from './writes/staff-waitlist';
@@ -33,6 +34,7 @@ const AREAS: Record<string, Write>[] = [
   booking,
   charges,
   clients,
+  earnings,
   expenses,
   inbox,
   staffWaitlist,

@@ -90,7 +90,7 @@ export const addFinance: Area = (api, world, sessions) => {
         .map((entry) => ({
           date: entry.date,
           createdAt: entry.createdAt,
-          description: entry.description,
+          description: entry.service?.description ?? entry.description,
           amount: fromCents(amountFor(account, entry)),
           clientName: entry.service?.clientName ?? null,
           serviceShortCode: entry.service?.shortCode ?? null,

@@ -9,6 +9,8 @@ import { CardSurface } from './card-surface';
 
 interface BusinessCardProps extends ViewProps {
   title?: string;
+  /** Stands at the end of the title's line, such as a `TextButton`. */
+  action?: ReactNode;
   /** Says more than the others: something is owed, or blocked. */
   tone?: 'plain' | 'warning' | 'danger';
   /** Holds `BusinessRow`s, which go from edge to edge with a line between them. */
@@ -17,15 +19,18 @@ interface BusinessCardProps extends ViewProps {
 }
 
 export function BusinessCard(props: BusinessCardProps) {
-  const { title, tone = 'plain', rows = false, style, children, ...rest } = props;
+  const { title, action, tone = 'plain', rows = false, style, children, ...rest } = props;
   const styles = useStyles();
   return (
     <CardSurface value>
       <Card {...rest} style={[styles.card, rows ? styles.withRows : styles.padded, styles[tone], style]}>
         {title ? (
-          <Text role="heading" aria-level={2} style={[styles.title, rows && styles.titleOfRows]}>
-            {title}
-          </Text>
+          <View style={[styles.titleLine, rows && styles.titleOfRows]}>
+            <Text role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </Text>
+            {action}
+          </View>
         ) : null}
         {rows
           ? Children.map(Children.toArray(children), (row, index) => (
@@ -44,7 +49,8 @@ const useStyles = makeStyles((colors) => ({
   danger: { borderWidth: 1, borderColor: colors.dangerBorder, backgroundColor: colors.dangerSoft },
   padded: { gap: 8, padding: 14 },
   withRows: { gap: 0, padding: 0 },
-  title: { fontSize: 16, fontWeight: '800', color: colors.text },
+  titleLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  title: { flexShrink: 1, fontSize: 16, fontWeight: '800', color: colors.text },
   titleOfRows: { paddingHorizontal: 14, paddingTop: 14 },
   divider: { borderTopWidth: 1, borderTopColor: colors.borderStrong },
 }));

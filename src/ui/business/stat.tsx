@@ -16,10 +16,12 @@ interface StatProps {
   /** Three stand in a row instead of two. */
   third?: boolean;
   testID?: string;
+  /** Stands below the figure. */
+  children?: ReactNode;
 }
 
 /** One figure of a card. */
-export function Stat({ label, value, tone, third = false, testID }: StatProps) {
+export function Stat({ label, value, tone, third = false, testID, children }: StatProps) {
   const styles = useStyles();
   return (
     <View style={[styles.tile, third && styles.third]} testID={testID}>
@@ -29,6 +31,7 @@ export function Stat({ label, value, tone, third = false, testID }: StatProps) {
       <AppText variant={third ? 'title' : 'heading'} tone={tone} style={styles.value}>
         {value}
       </AppText>
+      {children}
     </View>
   );
 }

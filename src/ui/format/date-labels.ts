@@ -44,6 +44,11 @@ export function weekdayAndDay(date: string, locale: string): string {
   return capitalize(writeInstant(noonOf(date), locale, { weekday: 'short', day: 'numeric' }));
 }
 
+/** «D» for a Sunday */
+export function weekdayLetter(date: string, locale: string): string {
+  return writeInstant(noonOf(date), locale, { weekday: 'narrow' });
+}
+
 /** «5 mar» */
 export function dayAndMonth(day: Date, locale: string): string {
   return writeInstant(day, locale, { day: 'numeric', month: 'short' }).replace(/\.$/, '');

@@ -7,15 +7,17 @@ import { Pressable } from './pressable';
 
 interface TextButtonProps {
   title: string;
+  /** Says more to those who don't see what stands beside it. */
+  label?: string;
   onPress: () => void;
   tone?: AppTextTone;
   testID?: string;
 }
 
 /** Pressable words beside a title or in a row. They take their own room; the touch area reaches beyond. */
-export function TextButton({ title, tone = 'link', ...rest }: TextButtonProps) {
+export function TextButton({ title, label, tone = 'link', ...rest }: TextButtonProps) {
   return (
-    <Pressable {...rest} style={styles.button}>
+    <Pressable {...rest} aria-label={label} style={styles.button}>
       <AppText bold tone={tone}>
         {title}
       </AppText>

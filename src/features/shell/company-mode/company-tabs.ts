@@ -20,7 +20,10 @@ export const companyTabs = {
   },
   '(vitrina)': { first: 'vitrina', forms: ['service-form', 'service-language'] },
   '(hoy)': { first: 'hoy', forms: ['agenda-new', 'agenda-edit', 'agenda-absence', 'cliente', 'cobro'] },
-  '(caja)': { first: 'caja', forms: ['gasto', 'recurrente', 'movimiento-artista', 'cobro', 'artista'] },
+  '(caja)': {
+    first: 'caja',
+    forms: ['gasto', 'recurrente', 'movimiento-artista', 'cobro', 'artista', 'mis-ganancias'],
+  },
   '(negocio)': {
     first: 'mi-negocio',
     forms: [

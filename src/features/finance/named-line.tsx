@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppText } from '#/ui/kit/app-text';
+
+interface NamedLineProps {
+  /** Stands before the name, such as a rank. */
+  before?: ReactNode;
+  /** Is cut off where it has no room. */
+  name: string;
+  detail?: string;
+  /** What the line tells of it. */
+  children: ReactNode;
+}
+
+/** A line of a card of figures, for somebody or something. */
+export function NamedLine({ before, name, detail, children }: NamedLineProps) {
+  return (
+    <View style={styles.line}>
+      {before}
+      <View style={styles.texts}>
+        <AppText numberOfLines={1}>{name}</AppText>
+        {detail ? (
+          <AppText variant="small" tone="tertiary" numberOfLines={1}>
+            {detail}
+          </AppText>
+        ) : null}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 2 },
+  texts: { flex: 1 },
+});

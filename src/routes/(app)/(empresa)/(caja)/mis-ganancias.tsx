@@ -1,0 +1,1 @@
+export { MyEarningsSection as default } from '#/features/cash/earnings/my-earnings-section';

@@ -7,7 +7,6 @@ async function writeDown(page: Page, kind: 'expense' | 'income', amount: string,
   await page.getByTestId('cash-movement-amount').fill(amount);
   await page.getByTestId('cash-movement-description').fill(description);
   await page.getByTestId('cash-movement-save').click();
-  await expect(page.getByTestId('cash-movement')).toBeHidden();
 }
 
 async function cancel(page: Page, description: string) {
@@ -33,9 +32,18 @@ test('an expense and an income are written down and cancelled side by side; a co
   await expect(dayBefore).toBeDisabled();
   await page.goBack();
 
+  const form = page.getByTestId('cash-movement');
   await writeDown(page, 'expense', '30000', 'Toallas');
+  await expect(form).toBeHidden();
+
+  server.when('POST /api/transactions/cash-injections', { delayMs: 1000 });
   await writeDown(page, 'income', '50000', 'Monedas');
+  await page.getByRole('tab', { name: 'Hoy' }).click();
+  await page.waitForResponse('**/cash-injections');
   await expect(net).toHaveText('$ 20.000');
+  await page.getByRole('tab', { name: 'Caja' }).click();
+  await expect(net).toBeVisible();
+  await expect(form).toBeHidden();
 
   const answerNow = server.when('POST /api/transactions/*/cancel', { delayMs: 20_000 });
   await cancel(page, 'Toallas');

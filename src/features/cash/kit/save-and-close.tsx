@@ -1,4 +1,5 @@
 import { useNavigation } from 'expo-router';
+import { useRef } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
@@ -8,6 +9,7 @@ import { FailureText } from '#/ui/kit/failure-text';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
+import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
 
 interface SaveAndCloseProps {
   /** Left out, it just says to save. */
@@ -29,10 +31,14 @@ export function SaveAndClose({ title, save, isSaving, error, disabled, testID }:
   const leave = useLeave();
   const oneAtATime = useOneAtATime();
   const [key] = useIdempotencyKey();
+  const isSaved = useRef(false);
+  // It was saved while they looked at another tab.
+  useReturnToScreen(() => isSaved.current && leave());
   const saveOnce = () =>
     oneAtATime(async () => {
       try {
         await save(key);
+        isSaved.current = true;
         leave();
       } catch (failure) {
         // Whoever has gone on takes it for saved.

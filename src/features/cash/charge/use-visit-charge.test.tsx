@@ -50,8 +50,12 @@ test('a charge whose answer never came counts once the ledger holds it; the book
 
 test('a booking that was completed is not completed again, however late the agenda tells of it', async () => {
   const { result, rerender } = chargeWith(async () => ({ result: paid as never, notCompleted: ['color'] }));
-  await act(() => result.current.charge(request, 'key'));
+  const atAnotherPrice = rows.map((row) => ({ ...row, chargedAmount: 25 }));
+  await act(() => result.current.charge({ ...request, rows: atAnotherPrice }, 'key'));
   rerender({ status: paid });
-  expect(result.current.bookings.map(({ status }) => status)).toEqual(['completed', 'scheduled']);
-  expect(result.current.notCompleted).toEqual([rows[1]]);
+  expect(result.current.bookings).toMatchObject([
+    { status: 'completed', finalPrice: 25 },
+    { status: 'scheduled', finalPrice: null },
+  ]);
+  expect(result.current.notCompleted).toEqual([atAnotherPrice[1]]);
 });

@@ -39,7 +39,8 @@ export function useVisitCharge(
   const oneAtATime = useOneAtATime();
   const [attempt, setAttempt] = useState<ChargeAttempt | null>(null);
   const [cancelFailure, setCancelFailure] = useState<unknown>(null);
-  // The agenda may tell of it much later. Completed again, a booking would send its messages again.
+  // The agenda may tell of it much later, and completed again, a booking would send its messages again. Of one that
+  // was completed before it was charged, it never tells the new price.
   const [finalPrices, setFinalPrices] = useState<ReadonlyMap<string, number>>(new Map());
   const [held, setHeld] = useState<{ visit: Visit; writing: VisitCharge['writing'] } | null>(null);
 
@@ -48,8 +49,9 @@ export function useVisitCharge(
     status,
     bookings: bookings.map((booking) => {
       const finalPrice = finalPrices.get(booking.id);
-      const isKnown = finalPrice === undefined || booking.status === 'completed';
-      return isKnown ? booking : { ...booking, status: 'completed', finalPrice };
+      const isKnown = booking.status === 'completed' && !status.chargedBookingIds.includes(booking.id);
+      if (finalPrice === undefined || isKnown || !isChargeable(booking.status)) return booking;
+      return { ...booking, status: 'completed', finalPrice };
     }),
   };
   const visit = held?.visit ?? latest;

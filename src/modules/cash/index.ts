@@ -39,6 +39,7 @@ export {
   type PaymentLine,
 } from './charges/payments';
 export {
+  balancesOfExtended,
   byDay,
   type PendingBalance,
   type PendingDay,

@@ -5,6 +5,7 @@ import { shiftDate } from '#/ui/format/calendar';
 import { dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
+import { Pressable } from '#/ui/kit/pressable';
 
 interface DayStepperProps {
   /** YYYY-MM-DD, as all dates here. One beyond the ends is shown, and can only come nearer. */
@@ -14,14 +15,21 @@ interface DayStepperProps {
   max?: string;
   /** The date in other words. */
   text?: string;
+  /** Pressing another date leads back to this one. */
+  today?: string;
   /** Begins the test ids of the arrows. */
   testID: string;
 }
 
 /** Chooses a date near the one that it shows. */
-export function DayStepper({ value, onChange, min, max, text, testID }: DayStepperProps) {
+export function DayStepper({ value, onChange, min, max, text, today, testID }: DayStepperProps) {
   const t = useT();
   const language = useLanguage();
+  const date = (
+    <AppText bold aria-live="polite" style={styles.text}>
+      {text ?? dayLabel(value, language, true)}
+    </AppText>
+  );
   return (
     <View style={styles.stepper} testID={testID}>
       <IconButton
@@ -31,9 +39,16 @@ export function DayStepper({ value, onChange, min, max, text, testID }: DayStepp
         onPress={() => onChange(shiftDate(value, -1))}
         testID={`${testID}-prev`}
       />
-      <AppText bold aria-live="polite" style={styles.date}>
-        {text ?? dayLabel(value, language, true)}
-      </AppText>
+      {today === undefined || value === today ? (
+        <View style={styles.date}>{date}</View>
+      ) : (
+        <Pressable onPress={() => onChange(today)} testID={`${testID}-today`} style={styles.date}>
+          {date}
+          <AppText variant="small" tone="link" style={styles.text}>
+            {t('quorvane.cash.billing.back-today')}
+          </AppText>
+        </Pressable>
+      )}
       <IconButton
         icon="chevron-forward"
         label={t('quorvane.cash.billing.next-day')}
@@ -47,5 +62,6 @@ export function DayStepper({ value, onChange, min, max, text, testID }: DayStepp
 
 const styles = StyleSheet.create({
   stepper: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  date: { flex: 1, textAlign: 'center' },
+  date: { flex: 1, justifyContent: 'center' },
+  text: { textAlign: 'center' },
 });

@@ -1,9 +1,9 @@
 import { compareTexts } from '#/core/compare-texts';
 import { roundToCents } from '#/core/round-to-cents';
 import { type AgendaBooking, servicePrice } from '#/modules/agenda';
-import type { UnbilledVisit } from '#/modules/cash/records/charge-schemas';
+import type { ChargeStatus, UnbilledVisit } from '#/modules/cash/records/charge-schemas';
 
-import { isChargeable, MONEY_TOLERANCE } from './charge-state';
+import { amountToCollect, isChargeable, MONEY_TOLERANCE, unchargedServices } from './charge-state';
 
 /** What is still owed of a visit that was charged. */
 export interface PendingBalance {
@@ -23,6 +23,27 @@ export interface PendingVisit {
   startTime: string | null;
   bookings: AgendaBooking[];
   amount: number;
+}
+
+/** What is to be collected of the visits up to today that got another service after they had been charged. */
+export function balancesOfExtended(
+  bookings: readonly AgendaBooking[],
+  statuses: ReadonlyMap<string, ChargeStatus>,
+  today: string,
+): PendingBalance[] {
+  const added = new Map<string, AgendaBooking[]>();
+  for (const booking of bookings) {
+    const { bookingGroupId, date } = booking;
+    const status = statuses.get(bookingGroupId);
+    if (date > today || !status?.chargedBookingIds.length) continue;
+    const uncharged = unchargedServices(status, [booking]);
+    if (uncharged.length > 0) added.set(bookingGroupId, [...(added.get(bookingGroupId) ?? []), ...uncharged]);
+  }
+  return Array.from(added, ([bookingGroupId, services]) => {
+    const { date, clientId } = services[0]!;
+    const remaining = amountToCollect(statuses.get(bookingGroupId), services);
+    return { bookingGroupId, date, clientId, remaining };
+  });
 }
 
 /** The latest first. A visit that is owed for is listed once, whatever else is said of it. */

@@ -4,7 +4,7 @@ import { agendaBooking } from '#/testing/agenda-booking';
 
 import { billingVisits } from './billing-visits';
 import { dayCollections } from './day-collections';
-import { byDay, pendingTotal, pendingVisits } from './pending-visits';
+import { balancesOfExtended, byDay, pendingTotal, pendingVisits } from './pending-visits';
 
 const TODAY = '2026-03-02';
 
@@ -81,4 +81,31 @@ test.each<[string, ChargeStatus | undefined, string, object]>([
   ];
   const statusOf = (id: string) => (id === 'visit' ? status : undefined);
   expect(dayCollections(billingVisits(bookings, TODAY, statusOf), 600, statusOf)).toMatchObject(expected);
+});
+
+test('a visit that was paid before a service was added owes that service, once its day has come', () => {
+  const visit = (bookingGroupId: string, changes: Partial<AgendaBooking> = {}) => [
+    agendaBooking('a', '10:00-11:00', { bookingGroupId, ...changes }),
+    agendaBooking('b', '11:00-12:00', { bookingGroupId, price: 20, ...changes }),
+    agendaBooking('c', '12:00-13:00', { bookingGroupId, status: 'no-show', ...changes }),
+  ];
+  const bookings = [
+    ...visit('paid'),
+    ...visit('owed'),
+    ...visit('whole'),
+    ...visit('never charged'),
+    ...visit('tomorrow', { date: '2026-03-03' }),
+  ];
+  const statuses = new Map([
+    ['paid', charged(30, 0, 'a')],
+    ['owed', charged(25, 5, 'a')],
+    ['whole', charged(50, 0, 'a', 'b')],
+    ['never charged', charged(0, 0)],
+    ['tomorrow', charged(30, 0, 'a')],
+  ]);
+  const about = { date: TODAY, clientId: 'client' };
+  expect(balancesOfExtended(bookings, statuses, TODAY)).toEqual([
+    { bookingGroupId: 'paid', remaining: 20, ...about },
+    { bookingGroupId: 'owed', remaining: 25, ...about },
+  ]);
 });

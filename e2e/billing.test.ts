@@ -1,0 +1,58 @@
+import { companyWith } from '../demo/companies';
+import { bookOf } from '../demo/ledger/book';
+import { visitAccounts } from '../demo/ledger/visit-accounts';
+import { expect, test } from './test';
+
+test('the visits of a day and all that are pending lead to their charge and back', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const { world } = server;
+  const norte = companyWith('estudio-norte', world);
+  // Somebody who has paid stays for another service.
+  const { visitId } = Array.from(visitAccounts(bookOf(norte, world)).values()).findLast(
+    ({ charged, paid }) => charged === paid,
+  )!;
+  const paid = world.bookings.find(({ groupId }) => groupId === visitId)!;
+  world.bookings.push({ ...paid, id: 'added', startTime: '19:00', price: 12_345, finalPrice: undefined });
+
+  // Nothing is said to be charged before the day could be read.
+  const restore = server.when('POST /api/admin/bookings/sync', { status: 503 });
+  await returnAs('luis', { companyId: norte.id, path: '/cobros?date=2026-02-30' });
+  const screen = page.getByTestId('billing-screen');
+  await expect(screen.getByTestId('retry')).toBeVisible();
+  await expect(screen).not.toContainText(/Todo cobrado|No hay visitas/);
+  restore();
+  await screen.getByTestId('retry').click();
+  await expect(screen.getByTestId('billing-hint')).toContainText(/^Faltan cobrar \d+ servicios\.$/);
+
+  await page.goto(`/cobros?date=${paid.date}`);
+  const visit = screen.getByTestId(`billing-${visitId}`);
+  await expect(visit).toContainText('Con saldo');
+  await expect(screen.getByTestId('billing-hint')).not.toContainText('Todo cobrado');
+
+  await screen.getByRole('radio', { name: /^Pendientes · \d+$/ }).click();
+  const search = screen.getByRole('searchbox', { name: 'Buscar cliente' });
+  await search.fill('nadie así');
+  await expect(screen.getByTestId('billing-summary')).toHaveText('0 visitas · $ 0 por cobrar');
+  await search.clear();
+  await visit.scrollIntoViewIfNeeded();
+  await expect(visit).toContainText('$ 12.345');
+  const { y } = (await visit.boundingBox())!;
+  await visit.dblclick();
+  await expect(page).toHaveURL(new RegExp(`/cobro\\?group=${visitId}&date=${paid.date}`));
+  const back = page.getByTestId('charge').getByTestId('cash-back');
+  await back.click();
+  await expect(visit).toBeVisible();
+  expect((await visit.boundingBox())!.y).toBe(y);
+
+  await visit.click();
+  await page.getByTestId('charge-submit').click();
+  await page.getByTestId('charge-confirm').click();
+  await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
+  await back.click();
+  await expect(visit).toBeHidden();
+  await screen.getByRole('radio', { name: 'Del día' }).click();
+  await expect(visit).toContainText('Cobrada');
+});

@@ -1,0 +1,106 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import type { BillingContext } from '#/features/cash/charge/use-billing-context';
+import type { AgendaBooking } from '#/modules/agenda';
+import { type ChargeState, isChargeable } from '#/modules/cash';
+import { Badge } from '#/ui/business/badge';
+import { AppText } from '#/ui/kit/app-text';
+import { Pressable } from '#/ui/kit/pressable';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { useColors } from '#/ui/theme/use-colors';
+
+const BADGES = {
+  none: { tone: 'neutral', label: 'quorvane.cash.billing.to-charge' },
+  pending: { tone: 'warning', label: 'quorvane.cash.billing.with-balance' },
+  paid: { tone: 'good', label: 'quorvane.cash.billing.paid' },
+  free: { tone: 'neutral', label: 'quorvane.cash.billing.not-chargeable' },
+} as const;
+
+interface BillingRowProps {
+  id: string;
+  startTime: string | null;
+  clientName: string;
+  bookings: readonly AgendaBooking[];
+  /** "free" for a visit that isn't charged. */
+  state: ChargeState | 'free';
+  /** In place of the bookings, where they aren't known. */
+  note?: string;
+  /** What is to be collected. */
+  amount?: string;
+  names: Pick<BillingContext, 'shortCode' | 'artistName'>;
+  onPress: () => void;
+}
+
+/** A visit that leads to its charge. */
+export function BillingRow(props: BillingRowProps) {
+  const { id, startTime, clientName, bookings, state, note, amount, names, onPress } = props;
+  const t = useT();
+  const styles = useStyles();
+  const { textMuted } = useColors();
+  const { tone, label } = BADGES[state];
+  return (
+    <Pressable
+      aria-label={amount && [clientName, t(label), amount].join(', ')}
+      onPress={onPress}
+      testID={`billing-${id}`}
+      style={[styles.row, state === 'free' && styles.free]}
+    >
+      <View style={styles.visit}>
+        {startTime !== null && (
+          <AppText bold tone="secondary" style={styles.time}>
+            {startTime}
+          </AppText>
+        )}
+        <View style={styles.texts}>
+          <AppText bold numberOfLines={1}>
+            {clientName}
+          </AppText>
+          {bookings.map(({ id: bookingId, serviceId, employeeId, status }) => (
+            <AppText key={bookingId} variant="small" tone="tertiary">
+              {`${names.shortCode(serviceId)} · ${names.artistName(employeeId)}`}
+              {isChargeable(status) ? '' : ` (${t('quorvane.cash.billing.not-chargeable')})`}
+            </AppText>
+          ))}
+          {note && (
+            <AppText variant="small" tone="tertiary">
+              {note}
+            </AppText>
+          )}
+        </View>
+      </View>
+      <View style={styles.end}>
+        {amount && (
+          <AppText bold style={styles.amount}>
+            {amount}
+          </AppText>
+        )}
+        <View>
+          <Badge tone={tone} label={t(label)} />
+        </View>
+      </View>
+      <Ionicons aria-hidden name="chevron-forward" size={18} color={textMuted} />
+    </Pressable>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 0,
+    // The card would cut off what lies around a row.
+    outlineOffset: -2,
+  },
+  free: { opacity: 0.6 },
+  visit: { flex: 1, flexDirection: 'row', gap: 12 },
+  time: { minWidth: 42, fontVariant: ['tabular-nums'] },
+  texts: { flex: 1, gap: 2 },
+  end: { alignItems: 'flex-end', gap: 4 },
+  amount: { fontVariant: ['tabular-nums'] },
+}));

@@ -1,0 +1,90 @@
+import { useDeferredValue, useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { useBillingContext } from '#/features/cash/charge/use-billing-context';
+import { CashScreen } from '#/features/cash/kit/cash-screen';
+import { useMoney } from '#/features/company-settings/use-money';
+import { useCompanyClock } from '#/modules/accounts';
+import type { AgendaAccess } from '#/modules/agenda';
+
+import { BillingHeader, type BillingTab } from './billing-header';
+import { DayVisits } from './day-visits';
+import { artistsOf, filterVisits } from './filter-visits';
+import { PendingVisitsList } from './pending-visits-list';
+import { useDayVisits } from './use-day-visits';
+import { usePendingVisits } from './use-pending-visits';
+
+interface BillingSectionProps {
+  /** The day that is shown first; today when left out. */
+  initialDate?: string;
+}
+
+/** The visits to charge: those of a day, and those of any day that are not paid. */
+export function BillingSection({ initialDate }: BillingSectionProps) {
+  const access = useAgendaAccess();
+  // What was searched or chosen in one company means nothing in another.
+  return access && <Billing key={access.owner.companyId} access={access} initialDate={initialDate} />;
+}
+
+function Billing({ access, initialDate }: BillingSectionProps & { access: AgendaAccess }) {
+  const { owner } = access;
+  const t = useT();
+  const { today } = useCompanyClock();
+  const [tab, setTab] = useState<BillingTab>('day');
+  const [date, setDate] = useState(initialDate ?? today);
+  const [search, setSearch] = useState('');
+  const [artistId, setArtistId] = useState<string | null>(null);
+  const day = useDayVisits(owner, date, today);
+  const pending = usePendingVisits(owner.companyId, today);
+  const names = useBillingContext(access);
+  const { money } = useMoney(owner.companyId);
+  // The letters show as they are typed, on slow phones too.
+  const query = useDeferredValue(search);
+
+  const artists = artistsOf(tab === 'day' ? day.visits : pending.items);
+  return (
+    <CashScreen
+      title={t('quorvane.cash.billing.title')}
+      scroll={false}
+      header={
+        <BillingHeader
+          tab={tab}
+          onTab={(next) => {
+            setTab(next);
+            setArtistId(null);
+          }}
+          pendingCount={pending.items.length}
+          date={date}
+          today={today}
+          onDate={setDate}
+          search={search}
+          onSearch={setSearch}
+          artists={artists.map((id) => ({ id, name: names.artistName(id) }))}
+          artistId={artistId !== null && artists.includes(artistId) ? artistId : null}
+          onArtist={setArtistId}
+        />
+      }
+      testID="billing-screen"
+    >
+      {tab === 'day' ? (
+        <DayVisits
+          // Another day begins at its first visit.
+          key={date}
+          date={date}
+          day={day}
+          found={filterVisits(day.visits, query, artistId)}
+          names={names}
+        />
+      ) : (
+        <PendingVisitsList
+          pending={pending}
+          found={filterVisits(pending.items, query, artistId)}
+          today={today}
+          names={names}
+          money={money}
+        />
+      )}
+    </CashScreen>
+  );
+}

@@ -1,0 +1,60 @@
+import { useContainer } from '#/container/use-container';
+import { useSyncTarget } from '#/container/use-sync-target';
+import { useLocalFirst } from '#/core/query/use-local-first';
+import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
+import { cashKey } from '#/features/charge-statuses/cash-key';
+import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
+import { useCompanyClients } from '#/features/clients/data/use-company-clients';
+import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
+import { AGENDA_COLLECTIONS, agendaWindow } from '#/modules/agenda';
+import { balancesOfExtended, pendingVisits } from '#/modules/cash';
+import { useClientsAccess } from '#/modules/clients';
+import { monthOf, monthRange, shiftMonth } from '#/ui/format/calendar';
+
+/** As the server calls them when they change. */
+const UNBILLED_VISITS_COLLECTION = 'unbilledVisits';
+
+/** The visits up to today that are not charged or not paid. */
+export function usePendingVisits(companyId: string, today: string) {
+  const { getLocalUnbilledVisitsUseCase, syncUnbilledVisitsUseCase, getUnbilledVisitsSyncedAtUseCase } =
+    useContainer();
+  const unbilled = useLocalFirst(
+    [...cashKey(companyId), 'unbilled-visits'],
+    () => getLocalUnbilledVisitsUseCase.execute(companyId),
+    () => syncUnbilledVisitsUseCase.execute(companyId),
+    { followsNotices: true },
+  );
+  const syncedAt = () => getUnbilledVisitsSyncedAtUseCase.execute(companyId);
+  useSyncTarget(UNBILLED_VISITS_COLLECTION, syncedAt, unbilled.refetch);
+  useSyncTarget(AGENDA_COLLECTIONS.bookings, syncedAt, unbilled.refetch);
+  const charges = usePendingCharges(companyId);
+  const clients = useCompanyClients(companyId, useClientsAccess()?.access.tab);
+  const names = new Map(clients.data?.map(({ clientId, name }) => [clientId, name]));
+  const extended = useExtendedVisits(companyId, today);
+
+  const extendedIds = new Set(extended.map(({ bookingGroupId }) => bookingGroupId));
+  const balances = (charges.data ?? [])
+    .filter(({ bookingGroupId }) => !extendedIds.has(bookingGroupId))
+    .map(({ serviceDate: date, ...charge }) => ({ ...charge, date }));
+  return {
+    items: pendingVisits({
+      unbilled: unbilled.data ?? [],
+      balances: [...balances, ...extended],
+      today,
+      clientName: (clientId) => names.get(clientId) || null,
+    }),
+    isPending: unbilled.isPending || charges.isPending,
+    isError: unbilled.isError || charges.isError,
+    isSyncFailed: unbilled.isSyncFailed || charges.isSyncFailed,
+    refetch: () => Promise.all([unbilled.refetch(), charges.refetch()]),
+  };
+}
+
+/** Neither of the server's lists has a visit that was paid before it got another service: the last two months tell. */
+function useExtendedVisits(companyId: string, today: string) {
+  const lastMonth = monthRange(shiftMonth(monthOf(today), -1)).from.slice(0, 7);
+  const { data: bookings } = useAgendaBookings({ companyId, scope: 'company' }, agendaWindow(today));
+  const { data: former } = useChargeStatuses(companyId, lastMonth);
+  const { data: latest } = useChargeStatuses(companyId, today.slice(0, 7));
+  return balancesOfExtended(bookings ?? [], new Map([...former, ...latest]), today);
+}

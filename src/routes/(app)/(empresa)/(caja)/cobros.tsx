@@ -1,0 +1,1 @@
+export { BillingScreen as default } from '#/features/cash/billing/billing-screen';

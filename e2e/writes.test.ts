@@ -10,6 +10,7 @@ import { clients } from './writes/clients';
 import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
+import { register } from './writes/register';
 import { staffWaitlist } from './writes/staff-waitlist';
 import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
 import { visits } from './writes/visits';
@@ -37,6 +38,7 @@ const AREAS: Record<string, Write>[] = [
   earnings,
   expenses,
   inbox,
+  register,
   staffWaitlist,
   visits,
 ];

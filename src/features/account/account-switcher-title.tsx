@@ -18,7 +18,10 @@ export function AccountSwitcherTitle() {
   const styles = useStyles();
   const colors = useColors();
   const { name } = useActiveAccountView();
-  const canSwitch = useAccountsStore((state) => state.companies.length > 0);
+  // Without a network the companies may be unknown; the way out of the one that is active isn't.
+  const canSwitch = useAccountsStore(
+    ({ companies, active }) => companies.length > 0 || active.kind === 'company',
+  );
   const [isOpen, setOpen] = useState(false);
   return (
     <View role="heading" style={styles.heading}>

@@ -4,11 +4,16 @@ import { type CompanySettings, DEFAULT_COMPANY_SETTINGS } from '#/modules/financ
 
 /** The company's settings as far as they are known; screens never wait for them. */
 export function useCompanySettings(companyId: string): CompanySettings {
+  return useCompanySettingsRead(companyId).settings;
+}
+
+/** Also tells whether they are still being found out. */
+export function useCompanySettingsRead(companyId: string): { settings: CompanySettings; isPending: boolean } {
   const { getLocalCompanySettingsUseCase, syncCompanySettingsUseCase } = useContainer();
-  const { data } = useLocalFirst(
+  const { data, isPending } = useLocalFirst(
     ['company-settings', companyId],
     () => getLocalCompanySettingsUseCase.execute(companyId),
     () => syncCompanySettingsUseCase.execute(companyId),
   );
-  return data ?? DEFAULT_COMPANY_SETTINGS;
+  return { settings: data ?? DEFAULT_COMPANY_SETTINGS, isPending };
 }

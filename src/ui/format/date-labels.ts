@@ -24,14 +24,17 @@ export function monthLabel(date: string, locale: string): string {
 
 /** «Domingo, 6 sept» */
 export function dayLabel(date: string, locale: string, withYear = false): string {
-  return capitalize(
-    writeInstant(noonOf(date), locale, {
-      weekday: 'long',
-      day: 'numeric',
-      month: 'short',
-      year: withYear ? 'numeric' : undefined,
-    }),
-  );
+  return capitalize(dayInText(date, locale, withYear));
+}
+
+/** The same amid a sentence: «domingo, 6 sept» */
+export function dayInText(date: string, locale: string, withYear = false): string {
+  return writeInstant(noonOf(date), locale, {
+    weekday: 'long',
+    day: 'numeric',
+    month: 'short',
+    year: withYear ? 'numeric' : undefined,
+  });
 }
 
 /** «Domingo, 6 de septiembre» */

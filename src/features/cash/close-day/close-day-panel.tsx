@@ -10,7 +10,6 @@ import { countDifference } from '#/modules/cash';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
-import { ButtonRow } from '#/ui/business/button-row';
 import { FailedRead } from '#/ui/business/failed-read';
 import { type NumberFormat, parseMoneyInput, signedMoney } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
@@ -100,12 +99,13 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
       )}
       {closing.error && <FailureText>{t(ledgerErrorKey(closing.error))}</FailureText>}
       {isCounting ? (
-        <ButtonRow>
+        <View style={styles.buttons}>
           <BusinessButton
             variant="secondary"
             title={t('quorvane.common.back')}
             disabled={closing.isPending}
             onPress={() => setCounting(false)}
+            style={styles.button}
           />
           <BusinessButton
             title={t('quorvane.finance.close-register')}
@@ -113,10 +113,11 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
             loading={closing.isPending}
             onPress={() => void close(counted!, note)}
             testID="close-cash-confirm"
+            style={styles.button}
           />
-        </ButtonRow>
+        </View>
       ) : (
-        <ButtonRow>
+        <View style={styles.buttons}>
           <BusinessButton
             title={t('quorvane.finance.close.conforme')}
             // A payment that has just come in would be booked as missing.
@@ -124,6 +125,7 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
             loading={closing.isPending}
             onPress={() => void close(expected!, null)}
             testID="close-cash-ok"
+            style={styles.button}
           />
           <BusinessButton
             variant="secondary"
@@ -131,8 +133,9 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
             disabled={closing.isPending}
             onPress={() => setCounting(true)}
             testID="close-cash-mismatch"
+            style={styles.button}
           />
-        </ButtonRow>
+        </View>
       )}
     </View>
   );
@@ -140,5 +143,8 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
 
 const useStyles = makeStyles(() => ({
   panel: { gap: 12 },
+  // Words that find no room beside each other stand in lines of their own.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  button: { flexGrow: 1 },
   expected: { fontVariant: ['tabular-nums'] },
 }));

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { RegisterEntry } from '#/modules/cash';
@@ -17,23 +17,28 @@ export function RegisterEntries({ entries, money }: RegisterEntriesProps) {
   return (
     <BusinessCard title={t('quorvane.cash.close.entries')} testID="close-day-entries">
       {entries.length === 0 && <AppText tone="secondary">{t('quorvane.cash.close.no-entries')}</AppText>}
-      {entries.map((entry, index) => (
-        <View key={index} style={styles.entry}>
-          <AppText variant="small" tone="secondary" numberOfLines={2} style={styles.text}>
-            {[entry.serviceShortCode, entry.clientName ?? entry.description, entry.employeeName]
-              .filter(Boolean)
-              .join(' · ')}
-          </AppText>
-          {entry.amount !== null && (
-            <Amount value={entry.amount} money={money} tone={entry.amount < 0 ? 'danger' : 'default'} />
-          )}
-        </View>
-      ))}
+      <ScrollView nestedScrollEnabled style={styles.list} contentContainerStyle={styles.entries}>
+        {entries.map((entry, index) => (
+          <View key={index} style={styles.entry}>
+            <AppText variant="small" tone="secondary" numberOfLines={2} style={styles.text}>
+              {[entry.serviceShortCode, entry.clientName ?? entry.description, entry.employeeName]
+                .filter((part) => part && part !== '—')
+                .join(' · ')}
+            </AppText>
+            {entry.amount !== null && (
+              <Amount value={entry.amount} money={money} tone={entry.amount < 0 ? 'danger' : 'default'} />
+            )}
+          </View>
+        ))}
+      </ScrollView>
     </BusinessCard>
   );
 }
 
 const styles = StyleSheet.create({
+  // A busy day must not push away what closes it.
+  list: { maxHeight: 310, marginRight: -14 },
+  entries: { gap: 8, paddingRight: 14 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1 },
 });

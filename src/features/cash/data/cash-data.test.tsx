@@ -47,11 +47,18 @@ describe('the gate', () => {
   test.each([
     [TODAY, open],
     ['2026-03-01', null],
-  ])('shows what was found earlier on the same day: %s', async (storedOn, step) => {
-    const { result } = gateWith(storedOn, () => new Promise(() => {}));
-    await aMoment();
-    expect(result.current.gate).toMatchObject({ step, checking: true });
-  });
+  ])(
+    'what was found earlier counts on the same day, once nothing newer can be found: %s',
+    async (day, step) => {
+      let fail = () => {};
+      const { result } = gateWith(day, () => new Promise((_, reject) => (fail = () => reject(refused))));
+      await aMoment();
+      expect(result.current.gate).toMatchObject({ step: null, checking: true });
+      fail();
+      await aMoment();
+      expect(result.current.gate).toMatchObject({ step, checking: false });
+    },
+  );
 
   test('is checked again until it is known, and after each write of money', async () => {
     jest.useFakeTimers();

@@ -51,13 +51,17 @@ export function useCashGate(
     },
     staleTime: 0,
     refetchOnMount: 'always',
+    // As long as something is left to do, notices have it checked, also when people return to the app.
+    refetchOnWindowFocus: ({ state }) => state.data?.kind === 'clear',
     // A write waits for what it refreshes, and would wait for retries too.
     retry: false,
     refetchInterval: ({ state }) => state.status === 'error' && RETRY_MS,
     enabled,
     meta,
   });
-  const step = enabled ? (check.data ?? snapshotFor(stored.data ?? null, today)) : CLEAR;
+  // What was found earlier may no longer hold: it counts where nothing newer can be found out.
+  const found = check.isFetchedAfterMount ? (check.data ?? snapshotFor(stored.data ?? null, today)) : null;
+  const step = enabled ? found : CLEAR;
   // A colleague may see to it on another phone.
   useSyncTarget(LEDGER_COLLECTION, async () => null, check.refetch, step?.kind !== 'clear');
   return { step, checking: check.isFetching, recheck: check.refetch };

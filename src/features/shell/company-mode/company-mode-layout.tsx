@@ -2,6 +2,7 @@ import { Tabs } from 'expo-router/js-tabs';
 
 import { StartupPlaceholder } from '#/container/startup-placeholder';
 import { useAgendaRealtime } from '#/features/agenda/data/use-agenda-realtime';
+import { CashGate } from '#/features/cash/gate/cash-gate';
 import { useClientsAhead } from '#/features/clients/data/use-clients-ahead';
 import { useCompanyModulesSync } from '#/features/company-modules/use-company-modules-sync';
 import { useBrowserTabs } from '#/features/shell/browser-tabs';
@@ -20,7 +21,8 @@ const firstScreens = Object.fromEntries(Object.entries(companyTabs).map(([tab, {
 export function CompanyModeLayout() {
   const session = useActingCompanySession();
   const isAccountKnown = useAccountsStore((state) => state.resolved);
-  const hiddenRoutes = hiddenTabs(useCompanyRights());
+  const rights = useCompanyRights();
+  const hiddenRoutes = hiddenTabs(rights);
   const windowClass = useWindowClass();
   const browserTabs = useBrowserTabs(firstScreens);
   useAgendaRealtime(session?.companyId ?? null);
@@ -30,21 +32,31 @@ export function CompanyModeLayout() {
   if (!session) return isAccountKnown ? <ModeEntry home="/" /> : <StartupPlaceholder />;
   const hasRail = windowClass !== 'compact';
   return (
-    <Tabs
-      backBehavior="history"
-      {...browserTabs}
-      screenOptions={{ headerShown: false, tabBarPosition: hasRail ? 'left' : 'bottom' }}
-      tabBar={(props) =>
-        hasRail ? (
-          <AppTabRail {...props} hiddenRoutes={hiddenRoutes} center="(hoy)" slim={windowClass === 'medium'} />
-        ) : (
-          <AppTabBar {...props} hiddenRoutes={hiddenRoutes} center="(hoy)" labeled />
-        )
-      }
-    >
-      {Object.keys(companyTabs).map((tab) => (
-        <Tabs.Screen key={tab} name={tab} />
-      ))}
-    </Tabs>
+    <>
+      <Tabs
+        backBehavior="history"
+        {...browserTabs}
+        screenOptions={{ headerShown: false, tabBarPosition: hasRail ? 'left' : 'bottom' }}
+        tabBar={(props) =>
+          hasRail ? (
+            <AppTabRail
+              {...props}
+              hiddenRoutes={hiddenRoutes}
+              center="(hoy)"
+              slim={windowClass === 'medium'}
+            />
+          ) : (
+            <AppTabBar {...props} hiddenRoutes={hiddenRoutes} center="(hoy)" labeled />
+          )
+        }
+      >
+        {Object.keys(companyTabs).map((tab) => (
+          <Tabs.Screen key={tab} name={tab} />
+        ))}
+      </Tabs>
+      {rights.cash.gate && (
+        <CashGate key={session.companyId} companyId={session.companyId} access={rights.cash} />
+      )}
+    </>
   );
 }

@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test';
+
+import { companyWith } from '../../demo/companies';
+import { bookOf } from '../../demo/ledger/book';
+import type { World } from '../../demo/world';
+
+import type { Write } from './write';
+
+const gate = {
+  as: 'luis',
+  companyId: 'estudio-norte',
+  path: '/hoy',
+  saysDone: (page: Page) => page.locator('body:not(:has([data-testid=cash-gate]))'),
+  saysFailed: 'No se pudo guardar.',
+};
+/** The last is today's. */
+const registersOf = (world: World) => bookOf(companyWith('estudio-norte', world), world).registers;
+
+export const register: Record<string, Write> = {
+  "opening today's register": {
+    ...gate,
+    prepare: async (page, world) => {
+      registersOf(world).pop();
+      await page.reload();
+      await page.getByTestId('gate-opening').fill('80000');
+    },
+    press: ['gate-open'],
+    request: 'POST /api/cash-register/open',
+    done: (world) => registersOf(world).filter(({ openingAmount }) => openingAmount === 80_000_00).length,
+  },
+  'closing an earlier day': {
+    ...gate,
+    prepare: async (page, world) => {
+      registersOf(world).at(-2)!.isOpen = true;
+      await page.reload();
+    },
+    press: ['close-cash-ok'],
+    request: 'POST /api/cash-register/*/close',
+    done: (world) => !registersOf(world).at(-2)!.isOpen,
+  },
+  "opening today's register again": {
+    ...gate,
+    prepare: async (page, world) => {
+      registersOf(world).at(-1)!.isOpen = false;
+      await page.reload();
+    },
+    press: ['gate-reopen'],
+    request: 'POST /api/cash-register/*/reopen',
+    done: (world) => registersOf(world).at(-1)!.isOpen,
+  },
+};

@@ -7,7 +7,13 @@ test('an artist sees what they earn, sets a goal and opens the statement', async
 }) => {
   const earned = { today: 0, thisWeek: 150, thisMonth: 90, previousWeek: 100, previousMonth: 100 };
   server.when('GET /api/transactions/my-earnings-summary', { status: 200, body: earned });
+  // Nobody is said to have earned nothing before it could be read.
+  const restore = server.when('GET /api/*', { status: 503 });
   await returnAs('marta', { companyId: 'estudio-norte', path: '/mis-ganancias' });
+  await expect(page.getByText('Esto necesita conexión.')).toBeVisible();
+  await expect(page.getByText('Proyección')).toBeHidden();
+  restore();
+  await page.getByTestId('retry').click();
   await expect(page.getByTestId('my-earned')).toHaveText(/Hoy\$\s0Semana\$\s150\+50%Mes\$\s90-10%$/);
 
   await page.getByRole('button', { name: 'Configurar meta mensual' }).click();

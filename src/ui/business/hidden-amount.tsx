@@ -50,6 +50,13 @@ export function HiddenAmount({ text, tone, testID }: HiddenAmountProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  button: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginHorizontal: -8,
+    paddingHorizontal: 8,
+  },
   amount: { flexShrink: 1, fontVariant: ['tabular-nums'] },
 });

@@ -119,8 +119,13 @@ test('the business’s lines are kept for each period, and none is left out', as
   await book.syncBusinessLinesUseCase.execute('salon', 'today', '2026-03-01', '2026-03-01');
   const params = new URL(ledger.requests[0]!.url, ledger.url).searchParams;
   expect(Object.fromEntries(params)).toEqual({ partyType: '0', from: '2026-03-01', to: '2026-03-31' });
-  const local = await book.getLocalBusinessLinesUseCase.execute('salon', 'month', '2026-03-02', '2026-03-31');
-  expect(local).toMatchObject([{ id: '2026-03 last', type: 'repaymentToArtist', paymentMethod: 'cash' }]);
+  const stored = (from: string, to: string) =>
+    book.getLocalBusinessLinesUseCase.execute('salon', 'month', from, to);
+  expect(await stored('2026-03-02', '2026-03-31')).toMatchObject([
+    { id: '2026-03 last', type: 'repaymentToArtist', paymentMethod: 'cash' },
+  ]);
+  // April hasn't been read, which is not to say that nothing has moved.
+  expect(await stored('2026-04-01', '2026-04-30')).toBeNull();
 
   ledger.answer = () => page([{ ...movement('m', '2026-03-01'), amount: null }]);
   const sync = book.syncBusinessLinesUseCase.execute('salon', 'month', '2026-03-01', '2026-03-31');

@@ -2,6 +2,7 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { DateDeltaCollection } from '#/core/sync/date-delta-collection';
+import type { DateRange } from '#/core/sync/date-range';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import { type RowSchema, rowSchema } from '#/core/sync/row-schema';
 import { PARTY_TYPE } from '#/modules/finance';
@@ -95,6 +96,16 @@ export class LedgerCollections {
       return { ...Object(page), nextCursor: null };
     });
   }
+}
+
+/** Null when the device doesn't hold all these days: without their lines, it would seem that nothing has moved. */
+export async function storedLines(
+  lines: DateDeltaCollection<LedgerLine>,
+  { from, to }: DateRange,
+): Promise<LedgerLine[] | null> {
+  const [held, stored] = await Promise.all([lines.coveredRange(), lines.readLocal()]);
+  if (!held || from < held.from || held.to < to) return null;
+  return stored.filter(({ date }) => from <= date && date <= to);
 }
 
 function oneFor<Collection>(

@@ -72,11 +72,6 @@ export function periodRange(period: LedgerPeriod, today: string): DateRange {
   return period === 'week' ? weekOf(today) : monthOf(today);
 }
 
-/** Those that count within the days. */
-export function linesWithin(lines: readonly LedgerLine[], { from, to }: DateRange): LedgerLine[] {
-  return lines.filter(({ date }) => from <= date && date <= to);
-}
-
 export function latestFirst(a: Pick<LedgerLine, 'createdAt'>, b: Pick<LedgerLine, 'createdAt'>): number {
   return compareTexts(b.createdAt, a.createdAt);
 }

@@ -10,9 +10,9 @@ import { ArtistBalanceDtoSchema, ArtistEarningsDtoSchema, monthOf, PARTY_TYPE } 
 import { appendFile, type FormFile } from '#/platform/form-file';
 
 import { EMPLOYEE_MOVEMENT_CODE } from './employee-movements';
-import type { LedgerCollections } from './ledger-collections';
+import { type LedgerCollections, storedLines } from './ledger-collections';
 import type { EmployeeMovementInput } from './ledger-inputs';
-import { latestFirst, linesWithin } from './ledger-lines';
+import { latestFirst } from './ledger-lines';
 import { type ArtistAccount, type LedgerLine, TransactionIdDtoSchema } from './ledger-schemas';
 
 type ArtistNumbers = Pick<ArtistAccount, 'earnings' | 'balance'>;
@@ -133,16 +133,8 @@ export class SnapshotArtistAccountsRepository {
     return lines;
   }
 
-  /** Null when the device doesn't hold the whole month. */
-  private async storedMonth(
-    companyId: string,
-    employeeId: string,
-    month: string,
-  ): Promise<LedgerLine[] | null> {
-    const lines = this.lists.employeeLines(companyId, employeeId);
-    const [held, stored] = await Promise.all([lines.coveredRange(), lines.readLocal()]);
-    const range = monthOf(month);
-    return held && held.from <= range.from && range.to <= held.to ? linesWithin(stored, range) : null;
+  private storedMonth(companyId: string, employeeId: string, month: string): Promise<LedgerLine[] | null> {
+    return storedLines(this.lists.employeeLines(companyId, employeeId), monthOf(month));
   }
 }
 

@@ -5,9 +5,9 @@ import type { Snapshots } from '#/core/sync/snapshots';
 import { keyedWrite } from '#/modules/cash/keyed-write';
 import { PAYMENT_METHOD_CODE } from '#/modules/cash/records/payment-method';
 
-import type { LedgerCollections } from './ledger-collections';
+import { type LedgerCollections, storedLines } from './ledger-collections';
 import type { CashMovementInput, RecurringInput } from './ledger-inputs';
-import { type LedgerPeriod, linesWithin } from './ledger-lines';
+import type { LedgerPeriod } from './ledger-lines';
 import {
   type LedgerLine,
   type MovementsReport,
@@ -46,14 +46,14 @@ export class SnapshotLedgerBookRepository {
     );
   }
 
-  async getLocalBusinessLines(
+  /** Null before the first sync of all these days. */
+  getLocalBusinessLines(
     companyId: string,
     period: LedgerPeriod,
     from: string,
     to: string,
-  ): Promise<LedgerLine[]> {
-    const lines = await this.lists.businessLines(companyId, period).readLocal();
-    return linesWithin(lines, { from, to });
+  ): Promise<LedgerLine[] | null> {
+    return storedLines(this.lists.businessLines(companyId, period), { from, to });
   }
 
   syncBusinessLines(

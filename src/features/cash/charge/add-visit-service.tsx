@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { useT } from '#/core/texts/use-t';
@@ -8,9 +9,9 @@ import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { ButtonRow } from '#/ui/business/button-row';
+import { ChipPicker } from '#/ui/business/chip-picker';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { timeParameter } from '#/ui/format/address-parameters';
-import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { FailureText } from '#/ui/kit/failure-text';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
@@ -58,29 +59,30 @@ export function AddVisitService({ access, visit, defaultStart, context, onDone }
       ? 'quorvane.common.unknown-outcome'
       : 'quorvane.cash.charge.add-failed';
   return (
-    <BusinessCard title={t('quorvane.cash.charge.add-service')} testID="charge-add">
+    <BusinessCard title={t('quorvane.cash.charge.add-service')} style={styles.form} testID="charge-add">
       <LabelledField label={t('quorvane.agenda.artist')}>
-        <ChoiceChips
-          label={t('quorvane.agenda.artist')}
-          options={offering.map(({ id, name }) => ({ value: id, label: name }))}
-          value={employee?.id}
-          onChange={(id) => {
+        <ChipPicker
+          options={offering}
+          selectedId={employee?.id ?? null}
+          onSelect={(id) => {
             setEmployee(id);
             setService(null);
           }}
+          placeholder={t('quorvane.staff-waitlist.add.search-artist')}
           testID="charge-add-artist"
         />
       </LabelledField>
       {employee && (
         <LabelledField label={t('quorvane.cash.charge.service')}>
-          <ChoiceChips
-            label={t('quorvane.cash.charge.service')}
+          <ChipPicker
             options={employee.services.map((one) => ({
-              value: one.serviceId,
-              label: serviceName(one.serviceId),
+              id: one.serviceId,
+              name: serviceName(one.serviceId),
             }))}
-            value={serviceId}
-            onChange={setService}
+            selectedId={serviceId}
+            onSelect={setService}
+            placeholder={t('quorvane.staff-waitlist.add.search-service')}
+            resetKey={employee.id}
             testID="charge-add-service"
           />
         </LabelledField>
@@ -122,3 +124,5 @@ export function AddVisitService({ access, visit, defaultStart, context, onDone }
     </BusinessCard>
   );
 }
+
+const styles = StyleSheet.create({ form: { gap: 14 } });

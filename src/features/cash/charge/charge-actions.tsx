@@ -1,8 +1,8 @@
 import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
-import { Row } from '#/ui/business/row';
 import { BusinessButton } from '#/ui/business/business-button';
 import { ButtonRow } from '#/ui/business/button-row';
+import { Row } from '#/ui/business/row';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
 

@@ -1,26 +1,30 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { DayCollectionsPanel } from '#/features/cash/day-collections/day-collections-panel';
+import { useDayCollections } from '#/features/cash/day-collections/use-day-collections';
+import { useMoney } from '#/features/company-settings/use-money';
+import { MismatchAlert } from '#/features/finance/business/mismatch-alert';
+import { useBusinessFinance } from '#/features/finance/use-business-finance';
+import { useMyFinance } from '#/features/finance/use-my-finance';
 import { cashAccess, useActingCompanySession } from '#/modules/accounts';
 import { type AgendaAccess, topServicesOfMonth } from '#/modules/agenda';
+import { NO_BUSINESS_FINANCE, NO_MY_FINANCE } from '#/modules/finance';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
-import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
-import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
-import { useColors } from '#/ui/theme/use-colors';
 
+import { BusinessFigures } from './business-figures';
 import { DashboardHeader } from './dashboard-header';
-import { DayFigures } from './day-figures';
-import { DayNotices } from './day-notices';
-import { NextBookingCard } from './next-booking-card';
+import { DASHBOARD_MAX_WIDTH, DashboardPage } from './dashboard-page';
+import { DayOverview } from './day-overview';
+import { MyFigures } from './my-figures';
 import { TopServices } from './top-services';
 import { UnmarkedAlert } from './unmarked-alert';
 import { UnmarkedSheet } from './unmarked-sheet';
@@ -39,86 +43,90 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
   const t = useT();
   const router = useRouter();
   const styles = useStyles();
-  const insets = useSafeAreaInsets();
-  const { textMuted } = useColors();
   const isCompact = useWindowClass() === 'compact';
-  const collapseOnScroll = useCollapseOnScroll();
+  const [section, setSection] = useState<'summary' | 'collections'>('summary');
   const [isUnmarkedOpen, setUnmarkedOpen] = useState(false);
 
   const session = useActingCompanySession();
   const employeeId = session?.employeeId ?? null;
-  const { readBook } = cashAccess(session, companyId);
+  const cash = cashAccess(session, companyId);
   const [chosenView, setView] = useDashboardView('business');
-  const mayChooseView = employeeId !== null && (scope !== 'own' || readBook);
+  const mayChooseView = employeeId !== null && (scope !== 'own' || cash.readBook);
   const view = mayChooseView ? chosenView : employeeId === null ? 'business' : 'mine';
   const isMine = view === 'mine';
+  const showsCollections = cash.billing && !isMine;
 
   const shown = isMine && scope !== 'own' ? { ...access, visible: new Set([employeeId!]) } : access;
   const day = useTodaySummary(shown, today);
-  const { summary, recentBookings, serviceName } = day;
-  const { next, notices, unmarked } = summary;
-  const artistName = (id: string) => day.artistName(id) ?? t('quorvane.agenda.artist');
-  const topServices = topServicesOfMonth({ bookings: recentBookings, today, visible: shown.visible });
-  const openBooking = (id: string) => router.push({ pathname: '/agenda-booking', params: { id } });
+  const business = useBusinessFinance(companyId, today, cash.readBook);
+  const mine = useMyFinance(companyId, employeeId, today, true);
+  const { collections, ...charges } = useDayCollections(access, today, showsCollections);
+  const { money } = useMoney(companyId);
 
-  const alerts = unmarked.length > 0 && (
-    <UnmarkedAlert count={unmarked.length} onOpen={() => setUnmarkedOpen(true)} />
-  );
-  const overview = (
+  const { unmarked } = day.summary;
+  const topServices = topServicesOfMonth({ bookings: day.recentBookings, today, visible: shown.visible });
+  const businessFinance = business.data ?? NO_BUSINESS_FINANCE;
+  const isOffline = day.isOffline || (isMine ? mine : business).isSyncFailed;
+  const refresh = () =>
+    Promise.all([day.refresh(), business.refetch(), mine.refetch(), showsCollections && charges.refetch()]);
+
+  const alerts = (
     <>
-      <DayFigures
-        title={t(isMine ? 'quorvane.agenda.dashboard.my-day' : 'quorvane.agenda.dashboard.today')}
-        timeline={day.timeline}
-        occupancy={summary.occupancy}
-      />
-      {next && (
-        <NextBookingCard
-          next={next}
-          serviceName={serviceName(next.booking.serviceId)}
-          artistName={isMine ? undefined : artistName(next.booking.employeeId)}
-          onOpen={() => openBooking(next.booking.id)}
+      {unmarked.length > 0 && <UnmarkedAlert count={unmarked.length} onOpen={() => setUnmarkedOpen(true)} />}
+      {!isMine && <MismatchAlert finance={businessFinance} money={money} />}
+    </>
+  );
+  const overview = <DayOverview day={day} isMine={isMine} ownOnly={scope === 'own'} />;
+  const panel = showsCollections && (
+    <DayCollectionsPanel
+      {...charges}
+      collections={collections}
+      money={money}
+      offline={charges.isSyncFailed && !isOffline}
+      onOpen={({ bookingGroupId: group }) =>
+        router.push({ pathname: '/cobro', params: { group, date: today } })
+      }
+    />
+  );
+  const figures = (
+    <>
+      {isMine && employeeId !== null && (
+        <MyFigures
+          {...{ access, employeeId, today }}
+          finance={mine.data ?? NO_MY_FINANCE}
+          bookings={day.recentBookings}
         />
       )}
-      {notices.length > 0 && (
-        <DayNotices
+      {!isMine && cash.readBook && (
+        <BusinessFigures {...{ companyId, today, cash }} finance={businessFinance} />
+      )}
+      {topServices.length > 0 && (
+        <TopServices
           title={t(
-            scope === 'own' ? 'quorvane.agenda.summary.free-title' : 'quorvane.agenda.summary.notices',
+            isMine ? 'quorvane.agenda.dashboard.my-top-services' : 'quorvane.agenda.dashboard.top-services',
           )}
-          notices={notices}
-          artistName={artistName}
+          services={topServices}
+          serviceName={day.serviceName}
         />
       )}
     </>
   );
-  const month = topServices.length > 0 && (
-    <TopServices
-      title={t(
-        isMine ? 'quorvane.agenda.dashboard.my-top-services' : 'quorvane.agenda.dashboard.top-services',
-      )}
-      services={topServices}
-      serviceName={serviceName}
-    />
-  );
 
-  const body = () => {
-    if (day.isError) return <Notice text={t('quorvane.agenda.load-failed')} onRetry={day.refresh} />;
-    if (day.isPending) return <Loading />;
-    return (
-      <ScrollView
-        {...collapseOnScroll}
-        contentContainerStyle={[styles.page, { paddingBottom: insets.bottom + (isCompact ? 120 : 24) }]}
-        refreshControl={<PullToRefresh onRefresh={day.refresh} tintColor={textMuted} />}
-        testID="today-page"
-      >
-        <View style={styles.column}>
-          {alerts}
-          {overview}
-          {isCompact && month}
-        </View>
-        {!isCompact && <View style={styles.column}>{month}</View>}
-      </ScrollView>
-    );
-  };
+  // In one column, the payments take the place of all else; in two, that of the day, which moves to the other side.
+  const isPanelAlone = isCompact && section === 'collections' && panel;
+  const left = (
+    <>
+      {alerts}
+      {isCompact ? overview : panel || overview}
+      {isCompact && figures}
+    </>
+  );
+  const right = (
+    <>
+      {panel && overview}
+      {figures}
+    </>
+  );
 
   return (
     <View style={styles.screen} testID="today-screen">
@@ -135,9 +143,37 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
             testID="today-view"
           />
         )}
+        {showsCollections && isCompact && (
+          <SegmentedControl
+            options={[
+              { value: 'summary', label: t('quorvane.agenda.dashboard.tab-summary') },
+              {
+                value: 'collections',
+                label: collections.overdue.length
+                  ? t('quorvane.agenda.dashboard.tab-collections-count', { n: collections.overdue.length })
+                  : t('quorvane.agenda.dashboard.tab-collections'),
+              },
+            ]}
+            value={section}
+            onChange={setSection}
+            testID="today-section"
+          />
+        )}
       </View>
-      {day.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="today-offline" />}
-      {body()}
+      {isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="today-offline" />}
+      {day.isError ? (
+        <Notice text={t('quorvane.agenda.load-failed')} onRetry={refresh} />
+      ) : day.isPending ? (
+        <Loading />
+      ) : (
+        <DashboardPage
+          // Another view or section begins at its top.
+          key={`${view} ${section}`}
+          left={isPanelAlone || left}
+          right={!isCompact && right}
+          onRefresh={refresh}
+        />
+      )}
       <UnmarkedSheet
         visible={isUnmarkedOpen}
         bookings={unmarked}
@@ -146,7 +182,7 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
         artistName={day.artistName}
         onOpenBooking={(id) => {
           setUnmarkedOpen(false);
-          openBooking(id);
+          router.push({ pathname: '/agenda-booking', params: { id } });
         }}
         onClose={() => setUnmarkedOpen(false)}
       />
@@ -154,25 +190,14 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
   );
 }
 
-const PAGE_MAX_WIDTH = 1100;
-
 const useStyles = makeStyles((colors) => ({
   screen: { flex: 1, backgroundColor: colors.bg },
   top: {
     width: '100%',
-    maxWidth: PAGE_MAX_WIDTH,
+    maxWidth: DASHBOARD_MAX_WIDTH,
     alignSelf: 'center',
     gap: spacing.md,
     paddingHorizontal: spacing.lg,
-    paddingBottom: spacing.md,
+    paddingBottom: spacing.sm,
   },
-  page: {
-    flexDirection: 'row',
-    width: '100%',
-    maxWidth: PAGE_MAX_WIDTH,
-    alignSelf: 'center',
-    gap: spacing.lg,
-    paddingHorizontal: spacing.lg,
-  },
-  column: { flex: 1, gap: spacing.md },
 }));

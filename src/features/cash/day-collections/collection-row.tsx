@@ -6,7 +6,6 @@ import { Badge } from '#/ui/business/badge';
 import { formatDuration } from '#/ui/format/format-duration';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
-import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 
@@ -30,8 +29,6 @@ export function CollectionRow(props: CollectionRowProps) {
   const { bookings, clientName, startTime, startMinutes, state, amount } = item;
   const t = useT();
   const styles = useStyles();
-  // The client's name needs the room.
-  const isNarrow = useWindowClass() === 'compact';
   const isOverdue = startMinutes <= nowMinutes;
   const distance = Math.abs(nowMinutes - startMinutes);
   const services = bookings.map(({ serviceId }) => serviceName(serviceId)).join(' + ');
@@ -57,7 +54,7 @@ export function CollectionRow(props: CollectionRowProps) {
           {[services, artists].filter(Boolean).join(' · ')}
         </AppText>
       </View>
-      <View style={[styles.tail, isNarrow && styles.stacked]}>
+      <View style={styles.tail}>
         <View style={styles.end}>
           <AppText bold style={styles.digits}>
             {money(amount)}
@@ -102,8 +99,8 @@ const useStyles = makeStyles((colors) => ({
   texts: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   client: { flexShrink: 1 },
-  tail: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  stacked: { flexDirection: 'column', alignItems: 'flex-end', gap: 6 },
+  // One above the other, since the client's name needs the room.
+  tail: { alignItems: 'flex-end', gap: 6 },
   end: { alignItems: 'flex-end', gap: 2 },
   charge: {
     paddingHorizontal: 10,

@@ -1,0 +1,52 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { CloseDaySheet } from '#/features/cash/close-day/close-day-sheet';
+import { useCompanySettings } from '#/features/company-settings/use-company-settings';
+import { useMoney } from '#/features/company-settings/use-money';
+import { BusinessFinanceCards } from '#/features/finance/business/business-finance-cards';
+import type { CashAccessFlags } from '#/modules/accounts';
+import type { BusinessFinance } from '#/modules/finance';
+import { showAlert } from '#/ui/kit/show-alert';
+
+interface BusinessFiguresProps {
+  companyId: string;
+  /** YYYY-MM-DD. */
+  today: string;
+  finance: BusinessFinance;
+  cash: CashAccessFlags;
+}
+
+/** How the business stands, and the ways on from there: to the movements, an artist's payment and the closing. */
+export function BusinessFigures({ companyId, today, finance, cash }: BusinessFiguresProps) {
+  const t = useT();
+  const router = useRouter();
+  const { money, numberFormat } = useMoney(companyId);
+  const { requiresCashRegister } = useCompanySettings(companyId);
+  const [isClosing, setClosing] = useState(false);
+  const sessionId = finance.register?.sessionId;
+  const payArtist = (id: string) =>
+    router.push({ pathname: '/movimiento-artista', params: { id, kind: 'repayment' } });
+  return (
+    <>
+      <BusinessFinanceCards
+        finance={finance}
+        money={money}
+        requiresCashRegister={requiresCashRegister}
+        canCloseCash={cash.close}
+        onCloseCash={() => setClosing(true)}
+        onPayArtist={cash.writePayments ? payArtist : undefined}
+      />
+      {sessionId && (
+        <CloseDaySheet
+          visible={isClosing}
+          {...{ companyId, sessionId, money, numberFormat }}
+          date={today}
+          onClose={() => setClosing(false)}
+          onClosed={() => showAlert({ title: t('quorvane.finance.close.closed') })}
+        />
+      )}
+    </>
+  );
+}

@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { expect, openTab, test } from './test';
 
 test('a client is found by name and phone, opened and added; the list works without a network, and beside a card', async ({
   page,
@@ -23,6 +23,10 @@ test('a client is found by name and phone, opened and added; the list works with
   await expect(count(23)).toBeVisible();
   await rows.click();
   await expect(page).toHaveURL('/cliente?id=alvaro');
+  await expect(head).toContainText('Álvaro Niño');
+  await page.getByTestId('client-book').click();
+  await expect(openTab(page, 'Clientes')).toBeVisible();
+  await page.getByTestId('new-booking-back').click();
   await expect(head).toContainText('Álvaro Niño');
   await page.goBack();
   await expect(search).toHaveValue('alvaro n');

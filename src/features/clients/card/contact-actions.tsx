@@ -26,8 +26,7 @@ export function ContactActions({ client, name, canBook }: ContactActionsProps) {
   if (!phone && !canBook) return null;
   const book = () => {
     const params = { clientId, clientName: name, clientPhone: phone ?? '' };
-    // In another tab, which keeps its first screen beneath.
-    router.push({ pathname: '/agenda-new', params }, { withAnchor: true });
+    router.push({ pathname: '/agenda-new', params });
   };
   const action = (icon: ComponentProps<typeof Ionicons>['name'], color = colors.text) => ({
     variant: 'secondary' as const,

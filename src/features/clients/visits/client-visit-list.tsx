@@ -15,8 +15,7 @@ interface ClientVisitListProps {
 export function ClientVisitList({ visits, detailOf, money }: ClientVisitListProps) {
   const router = useRouter();
   const open = ({ bookings: [first] }: ClientVisit) =>
-    // In another tab, which keeps its first screen beneath.
-    router.push({ pathname: '/agenda-booking', params: { id: first!.id } }, { withAnchor: true });
+    router.push({ pathname: '/agenda-booking', params: { id: first!.id } });
   return (
     <BusinessCard rows>
       {visits.map((visit) => (

@@ -32,6 +32,8 @@ test.each<[CompanyTab, string, string[], string | null]>([
   ['(caja)', 'cobros', [SERVICES], '/vitrina'],
   ['(clientes)', 'cliente', [CLIENTS], null],
   ['(clientes)', 'cobro', [CLIENTS], '/clientes'],
+  ['(clientes)', 'agenda-new', [CLIENTS], '/clientes'],
+  ['(clientes)', 'agenda-new', [AGENDA, CLIENTS], null],
   ['(clientes)', 'cobro', [AGENDA], '/hoy'],
   ['(hoy)', 'agenda-day', [AGENDA], null],
   ['(hoy)', 'agenda-day', [SERVICES], '/vitrina'],

@@ -16,7 +16,15 @@ export interface CompanyRights {
 export const companyTabs = {
   '(clientes)': {
     first: 'clientes',
-    forms: ['plantilla', 'flujo-mensaje', 'plantilla-eventos', 'cliente', 'cobro'],
+    forms: [
+      'plantilla',
+      'flujo-mensaje',
+      'plantilla-eventos',
+      'cliente',
+      'cobro',
+      'agenda-new',
+      'agenda-edit',
+    ],
   },
   '(vitrina)': { first: 'vitrina', forms: ['service-form', 'service-language'] },
   '(hoy)': { first: 'hoy', forms: ['agenda-new', 'agenda-edit', 'agenda-absence', 'cliente', 'cobro'] },
@@ -47,9 +55,11 @@ export function redirectFrom(tab: CompanyTab, screen: string, rights: CompanyRig
   const home = companyHomeRoute(modules);
   const isRefusedCharge = screen === 'cobro' && !canOpenCashScreen(screen, cash);
   switch (tab) {
-    case '(clientes)':
+    case '(clientes)': {
       if (!readsClients) return home;
-      return isRefusedCharge ? '/clientes' : null;
+      const isRefusedBooking = screen.startsWith('agenda-') && !modules.agenda;
+      return isRefusedCharge || isRefusedBooking ? '/clientes' : null;
+    }
     case '(vitrina)':
       return canOpenBusinessScreen(screen, modules) ? null : home;
     case '(hoy)': {

@@ -16,6 +16,11 @@ export function isBlockedOnBar(minute: number, { blocked }: TimeBar): boolean {
   return blocked.some(({ from, to }) => from <= minute && minute <= to);
 }
 
+/** Only for a bar of starts. */
+export function isFull({ min, max, blocked }: TimeBar): boolean {
+  return blocked.some(({ from, to }) => from === min && to === max);
+}
+
 /** The next step after a minute, or before it. */
 export function stepOnBar(value: number | null, direction: 1 | -1, bar: TimeBar): number {
   if (value === null) return bar.min;

@@ -5,6 +5,7 @@ import { useT } from '#/core/texts/use-t';
 import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { useActingCompanySession } from '#/modules/accounts';
 import { clientAccess } from '#/modules/agenda';
+import { displayPhone } from '#/modules/clients';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
@@ -59,7 +60,7 @@ export function ClientChoice({ companyId, form }: ClientChoiceProps) {
           <View style={styles.client}>
             <View style={styles.texts}>
               <AppText bold>{client.name}</AppText>
-              {client.phone ? <AppText tone="secondary">{client.phone}</AppText> : null}
+              {client.phone ? <AppText tone="secondary">{displayPhone(client.phone)}</AppText> : null}
             </View>
             {mayChange && (
               <TextButton
@@ -140,7 +141,7 @@ function SearchedClients({ search, onChoose }: SearchedClientsProps) {
         <BusinessRow
           key={client.id}
           title={client.name}
-          subtitle={client.phone ?? undefined}
+          subtitle={client.phone ? displayPhone(client.phone) : undefined}
           onPress={() => onChoose(client)}
           style={styles.result}
           testID={`new-client-result-${client.id}`}

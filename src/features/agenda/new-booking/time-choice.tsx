@@ -7,6 +7,7 @@ import { SectionTitle } from '#/ui/business/section-title';
 import { longDayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
+import { isFull } from '#/ui/time-slider/time-bar';
 import { TimeSlider } from '#/ui/time-slider/time-slider';
 
 import type { NewBookingForm } from './use-new-booking';
@@ -28,7 +29,7 @@ export function TimeChoice({ form }: { form: NewBookingForm }) {
         ) : (
           <DayStepper value={date} onChange={form.chooseDate} text={day} testID="new-booking-day" />
         )}
-        {bar ? (
+        {bar && (
           <TimeSlider
             bar={bar}
             value={form.startMinutes}
@@ -38,7 +39,8 @@ export function TimeChoice({ form }: { form: NewBookingForm }) {
             accessibilityLabel={t('quorvane.agenda.new.when')}
             testID="new-booking-time"
           />
-        ) : (
+        )}
+        {(!bar || (isFull(bar) && !startBlocked)) && (
           <AppText tone="secondary">{t('quorvane.agenda.new.no-time')}</AppText>
         )}
         {startBlocked && (

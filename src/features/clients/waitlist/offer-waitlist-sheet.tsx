@@ -12,6 +12,7 @@ import { toTime } from '#/ui/format/times';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';
+import { isFull } from '#/ui/time-slider/time-bar';
 import { TimeSlider } from '#/ui/time-slider/time-slider';
 
 import { useOfferForm } from './use-offer-form';
@@ -90,7 +91,7 @@ function FreeTimes({ form }: { form: ReturnType<typeof useOfferForm> }) {
   // Among bookings that aren't known, any time would look free.
   if (form.isPending) return <Loading />;
   if (form.isError) return <FailedRead onRetry={form.refetch} />;
-  if (!bar) return <AppText tone="secondary">{t('quorvane.staff-waitlist.offer.no-room')}</AppText>;
+  if (!bar || isFull(bar)) return <AppText tone="secondary">{t('quorvane.staff-waitlist.offer.no-room')}</AppText>;
   return (
     <TimeSlider
       bar={bar}

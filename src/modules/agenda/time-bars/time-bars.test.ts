@@ -1,6 +1,6 @@
 import { agendaBooking } from '#/testing/agenda-booking';
 import { toMinutes, toTime } from '#/ui/format/times';
-import { isBlockedOnBar } from '#/ui/time-slider/time-bar';
+import { isBlockedOnBar, isFull } from '#/ui/time-slider/time-bar';
 
 import { absenceBar } from './range-bar';
 import { snapToSlot } from './slots';
@@ -42,6 +42,7 @@ test('busy are the bookings and absences of the artist, and those of the busines
   expect(bar?.blocked.map(({ from, to }) => `${toTime(from)}-${toTime(to)}`)).toEqual([
     ...['09:45-10:45', '13:45-14:45', '17:15-17:30'],
   ]);
+  expect([busy, [DAY]].map((taken) => isFull(timeBar(DAY, 30, taken)!))).toEqual([false, true]);
   const blocked = (time: string) => bar && isBlockedOnBar(toMinutes(time), bar);
   expect(['09:30', '09:45', '10:45', '11:00'].map(blocked)).toEqual([false, true, true, false]);
   expect([570, 575, 660].map((start) => startConflicts(start, 30, bar, busy))).toEqual([false, true, false]);

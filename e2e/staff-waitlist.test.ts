@@ -25,6 +25,10 @@ test('a client is put on the waiting list, is offered a time that is free, and s
   expect(entry).toMatchObject({ personId: 'ana', employeeId: null, fromTime: '08:00', toTime: '20:00' });
   expect(entry.toDate).toBe(entry.fromDate);
 
+  await page.getByTestId(`waitlist-open-${entry.id}`).click();
+  await expect(page.getByTestId('client-head')).toContainText('Ana Torres');
+  await page.getByTestId('clients-back').click();
+
   await page.getByTestId(`waitlist-offer-${entry.id}`).click();
   const freeDay = openDay(companyWith('estudio-norte', world), 6);
   for (let day = 1; day < daysBetween(entry.fromDate, freeDay); day++) {

@@ -49,7 +49,6 @@ export function ClientWaitlist({ agenda, waitlist, client, manage }: ClientWaitl
           key={entry.id}
           entry={entry}
           position={position}
-          showClient={false}
           isLeaving={removal.isLeaving(entry)}
           onRemove={
             manage && canRemoveEntry(entry, bookable)

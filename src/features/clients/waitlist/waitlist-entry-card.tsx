@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -6,6 +7,7 @@ import { Badge } from '#/ui/business/badge';
 import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
+import { Pressable } from '#/ui/kit/pressable';
 import { TextButton } from '#/ui/kit/text-button';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -16,20 +18,20 @@ interface WaitlistEntryCardProps {
   entry: StaffWaitlistEntry;
   /** From 1, among all who wait. */
   position?: number;
-  /** False where all are of one client. */
-  showClient?: boolean;
   /** They are being taken off. */
   isLeaving?: boolean;
+  /** Left out where all are of one client, whom the card then doesn't name. */
+  onOpenClient?: (entry: StaffWaitlistEntry) => void;
   onRemove?: (entry: StaffWaitlistEntry) => void;
   onOffer?: (entry: StaffWaitlistEntry) => void;
 }
 
 /** Who waits for what, or what became of it. */
 export function WaitlistEntryCard(props: WaitlistEntryCardProps) {
-  const { entry, position, showClient = true, isLeaving, onRemove, onOffer } = props;
+  const { entry, position, isLeaving, onOpenClient, onRemove, onOffer } = props;
   const t = useT();
   const text = useWaitlistText();
-  const { danger, warningText } = useColors();
+  const { danger, textMuted, warningText } = useColors();
   const { id, clientName, state, offeredDate, offeredStartTime, offeredEmployeeName } = entry;
   const isActive = state === 'waiting' || state === 'offered';
   const what = text.what(entry);
@@ -37,9 +39,23 @@ export function WaitlistEntryCard(props: WaitlistEntryCardProps) {
   return (
     <BusinessCard testID={`waitlist-entry-${id}`}>
       <View style={styles.line}>
-        <AppText bold numberOfLines={1} style={styles.title}>
-          {showClient ? client : what}
-        </AppText>
+        {onOpenClient ? (
+          <Pressable
+            aria-label={`${t('quorvane.clients.card')}: ${clientName}`}
+            onPress={() => onOpenClient(entry)}
+            testID={`waitlist-open-${id}`}
+            style={styles.client}
+          >
+            <AppText bold numberOfLines={1} style={styles.name}>
+              {client}
+            </AppText>
+            <Ionicons name="chevron-forward" size={16} color={textMuted} />
+          </Pressable>
+        ) : (
+          <AppText bold numberOfLines={1} style={styles.title}>
+            {what}
+          </AppText>
+        )}
         {state === 'offered' && <Badge label={t('quorvane.staff-waitlist.offered')} tone="warning" />}
         {!isActive && <Badge label={text.state(state)} tone={state === 'took' ? 'good' : 'neutral'} />}
         {onRemove && (
@@ -54,8 +70,8 @@ export function WaitlistEntryCard(props: WaitlistEntryCardProps) {
           />
         )}
       </View>
-      {showClient && <AppText>{what}</AppText>}
-      {!showClient && position !== undefined && (
+      {onOpenClient && <AppText>{what}</AppText>}
+      {!onOpenClient && position !== undefined && (
         <AppText variant="small">{t('quorvane.staff-waitlist.position', { n: position })}</AppText>
       )}
       <AppText variant="small" tone="secondary">
@@ -96,4 +112,6 @@ export function WaitlistEntryCard(props: WaitlistEntryCardProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   title: { flex: 1 },
+  client: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs, marginVertical: -13 },
+  name: { flexShrink: 1 },
 });

@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 
@@ -53,6 +54,7 @@ interface Section {
 export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
   const t = useT();
   const language = useLanguage();
+  const router = useRouter();
   const { textMuted } = useColors();
   const { contentContainerStyle, ...scrollProps } = useScrollColumn({
     underTabBar: useWindowClass() === 'compact',
@@ -67,6 +69,9 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
   const removal = useWaitlistRemoval(agenda.owner);
   const { today } = useCompanyClock();
   const timeZone = useActingCompanySession()?.timeZone ?? null;
+
+  const openClient = ({ clientId }: StaffWaitlistEntry) =>
+    router.push({ pathname: '/cliente', params: { id: clientId } });
 
   const entries = waitlist.data ?? [];
   const sections: Section[] =
@@ -111,7 +116,7 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
               <Notice text={t('quorvane.clients.needs-network')} onRetry={waitlist.refetch} />
             )}
             {isKnown && tab === 'waiting' && (
-              <AppText variant="small" tone="secondary">
+              <AppText variant="small" tone="secondary" style={waitlist.isSyncFailed && styles.belowStrip}>
                 {t('quorvane.staff-waitlist.hint')}
               </AppText>
             )}
@@ -139,6 +144,7 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
               <WaitlistEntryCard
                 entry={entry}
                 position={position}
+                onOpenClient={openClient}
                 isLeaving={removal.isLeaving(entry)}
                 onRemove={mayRemove ? removal.confirm : undefined}
                 onOffer={mayOffer ? setOfferedTo : undefined}
@@ -164,5 +170,6 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   tabs: { width: '100%', alignSelf: 'center', gap: spacing.sm, padding: spacing.lg, paddingTop: spacing.sm },
+  belowStrip: { marginTop: spacing.sm },
   entry: { marginTop: spacing.md },
 });

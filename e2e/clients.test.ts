@@ -31,8 +31,9 @@ test('a client is found by name and phone, opened and added; the list works with
   await page.goBack();
   await expect(search).toHaveValue('alvaro n');
 
+  await search.fill('Zulema Paz');
   await page.getByTestId('clients-add').click();
-  await page.getByTestId('client-new-name').fill('Zulema Paz');
+  await expect(page.getByTestId('client-new-name')).toHaveValue('Zulema Paz');
   await page.getByTestId('client-new-save').click();
   await expect(head).toContainText('Zulema Paz');
   await page.goBack();

@@ -9,7 +9,7 @@ import { NewClientSheet } from '#/features/clients/sheets/new-client-sheet';
 import { AddWaitlistSheet } from '#/features/clients/waitlist/add-waitlist-sheet';
 import { WaitlistView } from '#/features/clients/waitlist/waitlist-view';
 import type { AgendaAccess } from '#/modules/agenda';
-import { activeQueue, type ClientsAccess } from '#/modules/clients';
+import { activeQueue, type ClientsAccess, matchesClient } from '#/modules/clients';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Notice } from '#/ui/kit/notice';
@@ -40,6 +40,7 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
   const [search, setSearch] = useState('');
   const [chosenId, setChosenId] = useState<string | null>(null);
   const [isAdding, setAdding] = useState(false);
+  const [unknownName, setUnknownName] = useState('');
 
   const segment = agenda ? chosenSegment : 'clients';
   const mayAdd = segment === 'clients' ? access.create : access.manageWaitlist;
@@ -47,6 +48,12 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
   const selectedId = isStillClient ? chosenId : null;
   const open = (id: string) =>
     hasPane ? setChosenId(id) : router.push({ pathname: '/cliente', params: { id } });
+
+  const add = () => {
+    const isName = !/\d/.test(search) && !clients.data?.some(matchesClient(search));
+    setUnknownName(isName ? search.trim() : '');
+    setAdding(true);
+  };
 
   const list = (
     <ClientsScreen
@@ -59,7 +66,7 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
             label={t(
               segment === 'clients' ? 'quorvane.clients.new.title' : 'quorvane.staff-waitlist.add.title',
             )}
-            onPress={() => setAdding(true)}
+            onPress={add}
             testID="clients-add"
           />
         )
@@ -116,6 +123,7 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
         <NewClientSheet
           companyId={companyId}
           visible={isAdding}
+          suggestedName={unknownName}
           onClose={() => setAdding(false)}
           onCreated={(id) => {
             setAdding(false);

@@ -14,7 +14,8 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { LanguageChips } from './language-chips';
 
 interface NewClient {
-  name: string;
+  /** Null until somebody types it. */
+  name: string | null;
   phone: string;
   phoneTyping?: PhoneTyping;
   language: string | null;
@@ -23,22 +24,26 @@ interface NewClient {
 interface NewClientSheetProps {
   companyId: string;
   visible: boolean;
+  /** Whom people looked for before. */
+  suggestedName?: string;
   onClose: () => void;
   /** Is told the new client's `clientId`, unless the sheet was closed meanwhile. */
   onCreated: (clientId: string) => void;
 }
 
 /** Enters somebody by hand. Closed, it keeps what was typed. */
-export function NewClientSheet({ companyId, visible, onClose, onCreated }: NewClientSheetProps) {
+export function NewClientSheet(props: NewClientSheetProps) {
+  const { companyId, visible, suggestedName = '', onClose, onCreated } = props;
   const t = useT();
   const [typed, setTyped] = useState(NOTHING);
+  const name = typed.name ?? suggestedName;
   const type = (change: Partial<NewClient>) => setTyped((current) => ({ ...current, ...change }));
   const addition = useAddClient(companyId);
   const oneAtATime = useOneAtATime();
   const timesClosed = useRef(0);
 
   const save = () => {
-    const { name, phone, language } = typed;
+    const { phone, language } = typed;
     const opening = timesClosed.current;
     const onSuccess = (clientId: string | undefined) => {
       // Somebody else may have been typed since.
@@ -63,7 +68,7 @@ export function NewClientSheet({ companyId, visible, onClose, onCreated }: NewCl
           {addition.error && <FailureText>{t(clientErrorKey(addition.error))}</FailureText>}
           <SheetButtons
             busy={addition.isPending}
-            disabled={!typed.name.trim()}
+            disabled={!name.trim()}
             label={t('quorvane.clients.new.save')}
             onCancel={close}
             onSave={() => void oneAtATime(save)}
@@ -75,8 +80,8 @@ export function NewClientSheet({ companyId, visible, onClose, onCreated }: NewCl
       <BusinessField
         label={t('quorvane.clients.name')}
         placeholder={t('quorvane.clients.name')}
-        value={typed.name}
-        onChangeText={(name) => type({ name })}
+        value={name}
+        onChangeText={(text) => type({ name: text })}
         maxLength={200}
         testID="client-new-name"
       />
@@ -93,4 +98,4 @@ export function NewClientSheet({ companyId, visible, onClose, onCreated }: NewCl
   );
 }
 
-const NOTHING: NewClient = { name: '', phone: '', language: null };
+const NOTHING: NewClient = { name: null, phone: '', language: null };

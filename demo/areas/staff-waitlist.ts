@@ -39,7 +39,7 @@ type EntryRequest = FastifyRequest<{ Params: { id: string } }>;
 
 /** What the staff do for those who wait. */
 export const addStaffWaitlist: Area = (api, world, sessions) => {
-  world.endedWaits = [firstWait('ana', 'took', 26), firstWait('estudio-norte-6', 'expired', 48)];
+  world.endedWaits = [firstWait('ana', 'left', 26), firstWait('estudio-norte-6', 'expired', 48)];
 
   function entryOf(request: EntryRequest): WaitlistEntry | undefined {
     const { company } = sessions.staff(request);

@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { clientErrorKey } from '#/features/clients/data/client-error-key';
@@ -9,6 +10,7 @@ import type { CompanyClient } from '#/modules/clients';
 import { BusinessButton } from '#/ui/business/business-button';
 import { FailureText } from '#/ui/kit/failure-text';
 import { showAlert } from '#/ui/kit/show-alert';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface BlockControlProps {
@@ -42,6 +44,7 @@ export function BlockControl({ companyId, client }: BlockControlProps) {
         icon={<Ionicons name={isBlocked ? 'lock-open-outline' : 'ban-outline'} size={20} color={danger} />}
         title={t(isBlocked ? 'quorvane.clients.unblock.button' : 'quorvane.clients.block.button')}
         disabled={unblocking.isPending}
+        style={styles.control}
         onPress={isBlocked ? askToUnblock : () => setBlocking(true)}
         testID="client-block-control"
       />
@@ -52,3 +55,5 @@ export function BlockControl({ companyId, client }: BlockControlProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ control: { marginTop: spacing.md } });

@@ -11,6 +11,7 @@ import { installChromium } from '../chromium';
 import { run } from '../run';
 
 import { benchAgenda } from './agenda';
+import { benchBilling } from './billing';
 import { benchClients } from './clients';
 import { report, reportDroppedFrames, ROUNDS, type Times, timeTap, withBrowser } from './measure';
 
@@ -33,6 +34,7 @@ async function main(): Promise<void> {
   await withBrowser({ width: 390, height: 844 }, (browser) => benchStarts(browser, blankFolder, appFolder));
   await withBrowser({ width: 1200, height: 844 }, (browser) => benchAgenda(browser, appFolder));
   await withBrowser({ width: 390, height: 844 }, (browser) => benchClients(browser, appFolder));
+  await withBrowser({ width: 390, height: 844 }, (browser) => benchBilling(browser, appFolder));
 }
 
 async function benchStarts(browser: BrowserContext, blankFolder: string, appFolder: string): Promise<void> {

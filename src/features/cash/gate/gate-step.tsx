@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { CloseDayPanel } from '#/features/cash/close-day/close-day-panel';
@@ -37,7 +37,7 @@ export function GateStep({ companyId, step, today, canReopen }: GateStepProps) {
           />
           <BusinessButton
             title={t('quorvane.cash.gate.go-bill')}
-            onPress={() => router.push(`/cobros?date=${date}` as Href)}
+            onPress={() => router.push({ pathname: '/cobros', params: { date } })}
             testID="gate-go-bill"
           />
         </>

@@ -1,0 +1,59 @@
+import { companyWith, todayAt } from '../demo/companies';
+import { leaveDayOpen } from '../demo/ledger/leave-day-open';
+import { Permission } from '../src/modules/accounts/types';
+import { expect, openTab, test } from './test';
+
+test('an earlier day is charged and closed before today begins, by those who may, and nobody is locked in', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const norte = companyWith('estudio-norte', server.world);
+  const { visitId } = leaveDayOpen(server.world, norte);
+  const gate = page.getByTestId('cash-gate');
+  const enter = () => returnAs('luis', { companyId: norte.id, path: '/hoy' });
+
+  const luis = norte.staff.find(({ personId }) => personId === 'luis')!;
+  const { rights } = luis;
+  luis.rights = rights.filter((right) => right !== Permission.LedgerBillingManage);
+  await enter();
+  await expect
+    .poll(() => server.received('GET /api/transactions/booking-groups/charge-status/sync').length)
+    .toBeGreaterThan(0);
+  await page.waitForLoadState('networkidle');
+  await expect(openTab(page, 'Hoy')).toBeVisible();
+  await expect(gate).toBeHidden();
+
+  luis.rights = rights;
+  await enter();
+  await expect(gate).toContainText('sin cobrar ni marcar');
+  server.goAway();
+  await page.reload();
+  await gate.getByRole('button', { name: 'Cambiar de cuenta' }).click();
+  await page.getByRole('radio', { name: 'Luis Rey' }).click();
+  await expect(openTab(page, 'Inicio')).toBeVisible();
+  await expect(gate).toBeHidden();
+
+  server.comeBack();
+  await enter();
+  await gate.getByRole('button', { name: 'Ir a cobrar' }).click();
+  await page.getByTestId(`billing-${visitId}`).click();
+  await page.getByTestId('charge-submit').click();
+  await page.getByTestId('charge-confirm').click();
+  await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
+  await expect(gate).toBeHidden();
+  await page.getByTestId('charge').getByTestId('cash-back').click();
+
+  await expect(gate).toContainText('Cierra la caja del');
+  await gate.getByTestId('close-cash-ok').dblclick();
+  await expect(gate).toContainText('Abre la caja de hoy');
+  await expect(gate.getByTestId('gate-open')).toBeDisabled();
+  await gate.getByTestId('gate-opening').fill('0');
+  await gate.getByTestId('gate-open').dblclick();
+  await expect(gate).toBeHidden();
+  await expect(page.getByTestId('billing-screen')).toBeVisible();
+  expect(server.received('POST /api/cash-register/*').map(({ body }) => body)).toEqual([
+    { countedAmount: expect.any(Number), discrepancyNote: null },
+    { date: todayAt(norte), openingAmount: 0 },
+  ]);
+});

@@ -53,7 +53,7 @@ export function ArtistAccount({ agenda, employeeId, today }: ArtistAccountProps)
   return (
     <CashScreen
       title={name}
-      header={account.isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} />}
+      header={known && account.isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} />}
       scroll={false}
       testID="artist-account"
     >

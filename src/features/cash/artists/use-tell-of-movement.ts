@@ -16,6 +16,7 @@ export function useTellOfMovement(companyId: string) {
   ) =>
     new Promise<void>((finish) => {
       const open = () => openReceipt({ kind: 'payment', transactionId, employeeId, date });
+      const done = { text: t('quorvane.common.done'), onPress: finish };
       const receipt = {
         text: t('quorvane.cash.employee.receipt'),
         // The payment stands, whether it opens or not.
@@ -24,10 +25,7 @@ export function useTellOfMovement(companyId: string) {
       showAlert({
         title: t('quorvane.cash.employee.saved'),
         message: attachmentFailed ? t('quorvane.cash.employee.attachment-failed') : undefined,
-        buttons: [
-          ...(kind === 'repayment' ? [receipt] : []),
-          { text: t('quorvane.common.done'), onPress: finish },
-        ],
+        buttons: kind === 'repayment' ? [receipt, { ...done, style: 'cancel' }] : [done],
         // Dismissed, it would leave people before the filled form of a payment that is made.
         mustAnswer: true,
       });

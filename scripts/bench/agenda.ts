@@ -2,9 +2,8 @@ import type { BrowserContext } from '@playwright/test';
 
 import { makeBusy } from '../../demo/make-busy';
 import { createDemoServer } from '../../demo/server';
-import { signIn, switchAccount } from '../../e2e/test';
 
-import { report, reportDroppedFrames, ROUNDS, type Times, timeTap } from './measure';
+import { actAsStaff, report, reportDroppedFrames, ROUNDS, type Times, timeTap } from './measure';
 
 const BLOCK = '[data-testid^="agenda-block-"]';
 const BUSY_DATE = '[data-testid^="agenda-day-2"][aria-label*="Citas"]';
@@ -17,11 +16,7 @@ export async function benchAgenda(browser: BrowserContext, appFolder: string): P
   makeBusy(server.world, salon);
   const app = await server.listen();
 
-  const first = await browser.newPage();
-  await first.goto(app);
-  await signIn(first, 'luis@example.com');
-  await first.getByRole('tab', { name: 'Perfil' }).click();
-  await switchAccount(first, salon.name);
+  const first = await actAsStaff(browser, app, salon);
   await first.getByRole('button', { name: 'Ver el día' }).click();
   await first.evaluate((seen) => window.whenDrawn(seen), BLOCK);
   await first.waitForLoadState('networkidle');

@@ -3,9 +3,8 @@ import type { BrowserContext } from '@playwright/test';
 import { makeBusy } from '../../demo/make-busy';
 import { inDays } from '../../demo/schedule';
 import { createDemoServer } from '../../demo/server';
-import { signIn, switchAccount } from '../../e2e/test';
 
-import { report, ROUNDS, type Times, timeTap } from './measure';
+import { actAsStaff, report, ROUNDS, type Times, timeTap } from './measure';
 
 const VISIT = '[data-testid^="billing-"][aria-label*="Por cobrar"]';
 
@@ -20,11 +19,7 @@ export async function benchBilling(browser: BrowserContext, appFolder: string): 
   for (const booking of today) Object.assign(booking, { groupId: booking.id, status: 'confirmed' });
   const app = await server.listen();
 
-  const first = await browser.newPage();
-  await first.goto(app);
-  await signIn(first, 'luis@example.com');
-  await first.getByRole('tab', { name: 'Perfil' }).click();
-  await switchAccount(first, salon.name);
+  const first = await actAsStaff(browser, app, salon);
   await first.getByRole('tab', { name: 'Caja' }).click();
   await first.goto(`${app}/cobros`);
   const visitOfToday = `[data-testid="billing-${today[0]!.id}"]`;

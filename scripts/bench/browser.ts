@@ -12,6 +12,7 @@ import { run } from '../run';
 
 import { benchAgenda } from './agenda';
 import { benchBilling } from './billing';
+import { benchCash } from './cash';
 import { benchClients } from './clients';
 import { report, reportDroppedFrames, ROUNDS, type Times, timeTap, withBrowser } from './measure';
 
@@ -35,6 +36,7 @@ async function main(): Promise<void> {
   await withBrowser({ width: 1200, height: 844 }, (browser) => benchAgenda(browser, appFolder));
   await withBrowser({ width: 390, height: 844 }, (browser) => benchClients(browser, appFolder));
   await withBrowser({ width: 390, height: 844 }, (browser) => benchBilling(browser, appFolder));
+  await withBrowser({ width: 390, height: 844 }, (browser) => benchCash(browser, appFolder));
 }
 
 async function benchStarts(browser: BrowserContext, blankFolder: string, appFolder: string): Promise<void> {

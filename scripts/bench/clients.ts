@@ -1,9 +1,8 @@
 import type { BrowserContext } from '@playwright/test';
 
 import { createDemoServer } from '../../demo/server';
-import { signIn, switchAccount } from '../../e2e/test';
 
-import { report, reportDroppedFrames, ROUNDS, type Times, timeUntilDrawn } from './measure';
+import { actAsStaff, report, reportDroppedFrames, ROUNDS, type Times, timeUntilDrawn } from './measure';
 
 const CLIENTS = 5000;
 const LOOK_MS = 3000;
@@ -26,11 +25,7 @@ export async function benchClients(browser: BrowserContext, appFolder: string): 
   }
   const app = await server.listen();
 
-  const first = await browser.newPage();
-  await first.goto(app);
-  await signIn(first, 'luis@example.com');
-  await first.getByRole('tab', { name: 'Perfil' }).click();
-  await switchAccount(first, salon.name);
+  const first = await actAsStaff(browser, app, salon);
   await first.getByRole('tab', { name: 'Clientes' }).click();
   await first.evaluate((seen) => window.whenDrawn(seen), CLIENT);
   await first.waitForLoadState('networkidle');

@@ -4,6 +4,8 @@ import path from 'node:path';
 
 import { type BrowserContext, type CDPSession, chromium, type Page } from '@playwright/test';
 
+import type { Company } from '../../demo/records';
+import { signIn, switchAccount } from '../../e2e/test';
 import { findChromium } from '../chromium';
 
 import { median } from './median';
@@ -48,6 +50,16 @@ function addClock(): void {
   for (const event of ['pointerup', 'keydown']) {
     window.addEventListener(event, ({ timeStamp }) => (window.tappedAt = timeStamp), { capture: true });
   }
+}
+
+/** Gives a page of the owner, who has begun to act for the company. */
+export async function actAsStaff(browser: BrowserContext, app: string, { name }: Company): Promise<Page> {
+  const page = await browser.newPage();
+  await page.goto(app);
+  await signIn(page, 'luis@example.com');
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await switchAccount(page, name);
+  return page;
 }
 
 export async function timeTap(

@@ -4,8 +4,16 @@ import { ApiError } from './api-error';
 import type { Company } from './records';
 import type { World } from './world';
 
-export function companyWith(companyId: string, { companies }: World): Company {
-  const company = companies.find(({ id }) => id === companyId);
+export function companyWith(companyId: string, world: World): Company {
+  return companyWhere(({ id }) => id === companyId, world);
+}
+
+export function companyAt(address: string, world: World): Company {
+  return companyWhere(({ slug }) => slug === address, world);
+}
+
+function companyWhere(isWanted: (company: Company) => boolean, { companies, neighbours }: World): Company {
+  const company = companies.find(isWanted) ?? neighbours.find(isWanted);
   if (!company) throw new ApiError(404, 'COMPANY_NOT_FOUND');
   return company;
 }

@@ -29,7 +29,7 @@ export interface Person {
 }
 
 /** What a company offers, to whom and when, and who works there. */
-export interface Company extends Schedule {
+export interface Company extends Schedule, Showcase {
   id: string;
   name: string;
   slug: string;
@@ -60,6 +60,44 @@ export interface Schedule {
   weeklyClosures: WeeklyClosure[];
   workOverrides: WorkOverride[];
   dayOffs: DayOff[];
+}
+
+/** How a company presents itself to whoever finds it. */
+export interface Showcase {
+  description: string;
+  address: string | null;
+  position: Position;
+  /** How a client begins to ask for a service, with {servicio} and {artista} in it. */
+  whatsAppMessage: string | null;
+  /** Then it is found by nobody, and only its followers see what it posts. */
+  isPrivate: boolean;
+  /** Those who have no account here. */
+  otherFollowers: number;
+}
+
+/** In degrees. */
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+export interface Post {
+  id: string;
+  companyId: string;
+  caption: string | null;
+  createdAt: string;
+  /** The end of a story; null for what stays. */
+  expiresAt: string | null;
+  images: { id: string; photoBlobId: string }[];
+  categoryIds: string[];
+  serviceId: string | null;
+  /** The artist whose work it shows. */
+  employeeId: string | null;
+  showsAddress: boolean;
+  /** Then only the company's staff see it. */
+  isHidden: boolean;
+  /** Of those who have no account here. */
+  otherLikes: number;
 }
 
 export interface StaffMember {

@@ -3,6 +3,7 @@ import { ModuleCode, Permission } from '../src/modules/accounts/types';
 import { createPackageTemplates } from './packages';
 import type { Company, Offer, Service, StaffMember } from './records';
 import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
+import { lilaShowcase, norteShowcase, surShowcase } from './salon-showcases';
 import { inDays } from './schedule';
 
 const ARTIST_RIGHTS = [
@@ -113,6 +114,7 @@ function estudioNorte(): Company {
     showPrices: true,
     whatsApp: '573015550101',
     ...norteSchedule(),
+    ...norteShowcase(),
     categories: [
       category('cabello', 'Cabello', 'Hair', 'Cheveux', 1),
       category('color', 'Color', 'Colour', 'Couleur', 2),
@@ -214,6 +216,7 @@ function barberiaSur(): Company {
     showPrices: false,
     whatsApp: null,
     ...surSchedule(),
+    ...surShowcase(),
     categories: [category('barberia', 'Barbería', 'Barbershop', 'Barbier', 1)],
     services,
     employees: [
@@ -260,6 +263,7 @@ function tallerLila(): Company {
     showPrices: true,
     whatsApp: '573015550102',
     ...lilaSchedule(),
+    ...lilaShowcase(),
     categories: [category('unas', 'Uñas', 'Nails', 'Ongles', 1)],
     services,
     employees: [
@@ -287,7 +291,7 @@ function member(personId: string, rights: readonly string[], squad: string[] = [
   return { personId, employeeId: personId, squad, isOwner: false, rights };
 }
 
-function modules(switched: Record<string, boolean> = {}): Record<string, boolean> {
+export function modules(switched: Record<string, boolean> = {}): Record<string, boolean> {
   return { ...Object.fromEntries(Object.values(ModuleCode).map((code) => [code, true])), ...switched };
 }
 
@@ -295,7 +299,7 @@ function category(id: string, name: string, en: string, fr: string, sortOrder: n
   return { id, name, translations: { en, fr }, sortOrder };
 }
 
-function service(
+export function service(
   id: string,
   categoryId: string,
   name: string,
@@ -319,7 +323,11 @@ function service(
 }
 
 /** At the salon's price and in its time, but for what is the artist's own. */
-function offers(services: Service[], ids: string[], own: Record<string, Partial<Offer>> = {}): Offer[] {
+export function offers(
+  services: Service[],
+  ids: string[],
+  own: Record<string, Partial<Offer>> = {},
+): Offer[] {
   return services
     .filter(({ id }) => ids.includes(id))
     .map(({ id, price, durationMinutes }) => ({ serviceId: id, price, durationMinutes, ...own[id] }));

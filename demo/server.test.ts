@@ -1,3 +1,4 @@
+import { marksOf } from './marks';
 import { createDemoServer, type DemoServer } from './server';
 
 let server: DemoServer;
@@ -22,7 +23,7 @@ test('only a request without a good token is refused without a code', async () =
   const expired = server.sessions.start('client', { sub: 'ana' }, 0);
   const staff = server.sessions.start('staff', { sub: 'luis', companyId: 'estudio-norte' });
   for (const token of ['', 'a.b.c', `${accessToken}x`, expired.accessToken, staff.accessToken]) {
-    const refused = await send('POST', '/api/posts/1/like', { token });
+    const refused = await send('POST', '/api/posts/estudio-norte-1/like', { token });
     expect([refused.status, await refused.json()]).toEqual([401, {}]);
   }
 });
@@ -36,7 +37,7 @@ test('a refresh token serves again for a minute, as long as nobody signed out', 
   const refused = { error: { code: 'INVALID_REFRESH_TOKEN' } };
   await refresh();
   const renewed = await refresh();
-  const like = await send('POST', '/api/posts/1/like', { token: renewed.accessToken });
+  const like = await send('POST', '/api/posts/estudio-norte-1/like', { token: renewed.accessToken });
   expect(like.status).toBe(204);
 
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
@@ -55,20 +56,21 @@ test('the switches treat the requests that they name', async () => {
   }
   expect(statuses).toEqual([503, 200, 503, 200]);
 
-  const token = server.sessions.start('client', { sub: 'ana' }).accessToken;
-  const like = (id: string) => send('POST', `/api/posts/${id}/like`, { token });
-  const likes = () => server.world.likedPosts.map(({ id }) => id);
+  const token = server.sessions.start('client', { sub: 'pablo' }).accessToken;
+  const [done, notDone, answerLost, doneLater] = server.world.posts.map(({ id }) => id);
+  const like = (id = '') => send('POST', `/api/posts/${id}/like`, { token });
+  const likes = () => marksOf(server.world.likedPosts, 'pablo').map(({ id }) => id);
 
   const lift = server.when('POST /api/posts/*', { delayMs: 60_000 });
-  const lost = like('done');
-  while (!likes().includes('done')) await new Promise(setImmediate);
+  const lost = like(done);
+  while (!likes().includes(done!)) await new Promise(setImmediate);
   server.goAway();
   lift();
   await expect(lost).rejects.toThrow();
-  await expect(like('not done')).rejects.toThrow();
+  await expect(like(notDone)).rejects.toThrow();
   server.comeBack();
   server.when('POST /api/posts/*', { isLost: true, times: 1 });
-  await expect(like('answer lost').then((answer) => answer.text())).rejects.toThrow();
-  await like('done later');
-  expect(likes()).toEqual(['1', 'done', 'answer lost', 'done later']);
+  await expect(like(answerLost).then((answer) => answer.text())).rejects.toThrow();
+  await like(doneLater);
+  expect(likes()).toEqual([done, answerLost, doneLater]);
 });

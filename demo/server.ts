@@ -17,25 +17,31 @@ import { addCashRegister } from './areas/cash-register';
 import { addCatalogLists } from './areas/catalog-lists';
 import { addCharges } from './areas/charges';
 import { addClients } from './areas/clients';
+import { addCompanyProfiles } from './areas/company-profiles';
 import { addCompanySchedule } from './areas/company-schedule';
 import { addCompanySettings } from './areas/company-settings';
+import { addFeeds } from './areas/feeds';
 import { addFinance } from './areas/finance';
+import { addFollows } from './areas/follows';
 import { addLanguage } from './areas/language';
 import { addLedgerBook } from './areas/ledger-book';
 import { addLegalPages } from './areas/legal-pages';
+import { addLikesAndSaves } from './areas/likes-and-saves';
+import { addModeration } from './areas/moderation';
 import { addMovements } from './areas/movements';
 import { addNotifications } from './areas/notifications';
 import { addPackages } from './areas/packages';
 import { addPictures } from './areas/pictures';
+import { addPosts } from './areas/posts';
 import { addProfile } from './areas/profile';
 import { addPushDevices } from './areas/push-devices';
 import { addReceipts } from './areas/receipts';
 import { addRecurringExpenses } from './areas/recurring-expenses';
 import { addSignIn } from './areas/sign-in';
-import { addSocialToggles } from './areas/social-toggles';
 import { addStaffBookings } from './areas/staff-bookings';
 import { addStaffSessions } from './areas/staff-sessions';
 import { addStaffWaitlist } from './areas/staff-waitlist';
+import { addStories } from './areas/stories';
 import { addTokens } from './areas/tokens';
 import { addTranslations } from './areas/translations';
 import { addUnbilledVisits } from './areas/unbilled-visits';
@@ -57,7 +63,13 @@ const AREAS = [
   addPushDevices,
   addLegalPages,
   addPictures,
-  addSocialToggles,
+  addPosts,
+  addFollows,
+  addLikesAndSaves,
+  addModeration,
+  addFeeds,
+  addStories,
+  addCompanyProfiles,
   addStaffSessions,
   addCatalogLists,
   addBookingCatalog,

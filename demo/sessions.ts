@@ -128,6 +128,12 @@ export function createSessions(world: World) {
       return { ...job, person };
     },
 
+    /** The company that the request acts for, when it does for any. */
+    actingCompany(request: FastifyRequest): Company | undefined {
+      const claims = claimsOf(request);
+      return claims ? jobOf(claims)?.company : undefined;
+    },
+
     /** Whoever sent the request, for a company or for themselves. */
     sender(request: FastifyRequest): Person | undefined {
       const claims = claimsOf(request);

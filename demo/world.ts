@@ -1,5 +1,6 @@
 import catalogue from '../src/core/texts/catalogue.json';
 
+import { createNeighbours } from './neighbours';
 import { createPeople } from './people';
 import type { Company, Person } from './records';
 import { createCompanies } from './salons';
@@ -10,6 +11,8 @@ export interface World {
   now(): string;
   people: Person[];
   companies: Company[];
+  /** Companies that are known from outside only: nobody signs in as their staff. */
+  neighbours: Company[];
 }
 
 /** What there is before the areas add theirs, new for each server. */
@@ -19,5 +22,10 @@ export function createWorld(): World {
     lastInstant = Math.max(lastInstant + 1, Date.now());
     return new Date(lastInstant).toISOString();
   };
-  return { now, people: createPeople(), companies: createCompanies() } as World;
+  return {
+    now,
+    people: createPeople(),
+    companies: createCompanies(),
+    neighbours: createNeighbours(),
+  } as World;
 }

@@ -5,7 +5,7 @@ import { z } from 'zod';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
-import { companyWith } from '../companies';
+import { companyAt, companyWith } from '../companies';
 import { priceOn } from '../prices';
 import { inDays, offersFor } from '../schedule';
 import type { Company } from '../records';
@@ -31,8 +31,7 @@ export const addBookingCatalog: Area = (api, world, sessions) => {
 
   api.get<{ Params: { slug: string } }>('/api/companies/:slug', async (request) => {
     sessions.consumer(request);
-    const company = world.companies.find(({ slug }) => slug === request.params.slug);
-    if (!company) throw new ApiError(404, 'COMPANY_NOT_FOUND');
+    const company = companyAt(request.params.slug, world);
     const { id, slug, name, currency, timeFormat, showPrices } = company;
     const { bookingWindowMonths, allowsMultipleBookings } = company.businessHours;
     const disabledModules = Object.keys(company.modules).filter((code) => !company.modules[code]);

@@ -3,6 +3,8 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
+import { searchable } from '../../src/core/searchable';
+
 import { CLIENTS_COLLECTIONS } from '../../src/modules/clients/records/clients-collections';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
@@ -63,9 +65,9 @@ export const addClients: Area = (api, world, sessions) => {
   api.get('/api/admin/clients/search', async (request) => {
     const { company, member } = sessions.staff(request);
     demand(member, 'clients.search');
-    const text = plain(SearchQuery.parse(request.query).q);
+    const text = searchable(SearchQuery.parse(request.query).q);
     return clientsOf(company, world)
-      .filter(({ name, phone }) => plain(name ?? '').includes(text) || phone?.includes(text))
+      .filter(({ name, phone }) => searchable(name ?? '').includes(text) || phone?.includes(text))
       .map(({ clientId: id, name, phone }) => ({ id, name, phone }));
   });
 
@@ -93,8 +95,3 @@ export const addClients: Area = (api, world, sessions) => {
     return reply.code(204).send();
   });
 };
-
-/** As people type who search. */
-function plain(text: string): string {
-  return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-}

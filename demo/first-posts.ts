@@ -1,0 +1,123 @@
+import { chanceOf, pick, shuffle } from './chance';
+import type { Company, Post } from './records';
+import { hoursAgo } from './schedule';
+import { tradeOf } from './trades';
+import type { World } from './world';
+
+interface Subject {
+  text: string;
+  categoryId: string;
+  serviceId: string | null;
+}
+
+const STORY_HOURS = 24;
+
+/** How some posts end, of businesses that can be booked and of the others. */
+const BOOKABLE_ENDINGS = ['Agenda desde la app.', 'Esta semana quedan cupos.', 'Reserva aquí abajo. 👇'];
+const OTHER_ENDINGS = ['Escríbenos y te contamos.', 'Pasa a saludar.', 'Pregunta sin compromiso. 💬'];
+
+/** What the companies have posted so far. Those that nobody follows have only just opened. */
+export function firstPosts({ companies, neighbours }: World): Post[] {
+  const posting = [...companies, ...neighbours].filter(({ otherFollowers }) => otherFollowers > 0);
+  return [...permanentPosts(posting), ...posting.flatMap(stories)];
+}
+
+function permanentPosts(companies: readonly Company[]): Post[] {
+  /** The turn at which each text was last used, so that those of one trade don't all say the same. */
+  const told = new Map<string, number>();
+  return companies
+    .flatMap((company) => {
+      const chance = chanceOf(company.id);
+      const subjects = shuffle(subjectsOf(company), chance);
+      let age = chance() * 30;
+      return Array.from({ length: 9 + Math.floor(chance() * 14) }, (_, index) => {
+        age += 4 + chance() ** 2 * 260;
+        return { company, id: `${company.id}-${index + 1}`, age, subjects, chance };
+      });
+    })
+    .sort((a, b) => a.age - b.age)
+    .map(({ company, id, age, subjects, chance }, turn) => {
+      const lastTurn = ({ text }: Subject) => told.get(text) ?? -1;
+      const subject = subjects.reduce((best, next) => (lastTurn(next) < lastTurn(best) ? next : best));
+      told.set(subject.text, turn);
+      return permanentPost(company, id, subject, age, chance);
+    });
+}
+
+function permanentPost(
+  company: Company,
+  id: string,
+  subject: Subject,
+  age: number,
+  chance: () => number,
+): Post {
+  const { text, serviceId } = subject;
+  const endings = company.hasFullService ? BOOKABLE_ENDINGS : OTHER_ENDINGS;
+  const photoCount = pick(serviceId ? [1, 1, 1, 1, 2, 2, 3] : [0, 1, 1], chance);
+  const caption = serviceId && chance() < 0.25 ? `${text} ${pick(endings, chance)}` : text;
+  return {
+    ...toPost(company, id, subject, age, photoCount),
+    caption: photoCount > 0 && chance() < 0.08 ? null : caption,
+    employeeId: chance() < 0.5 ? artistOf(company, serviceId, chance) : null,
+    showsAddress: chance() < 0.3,
+    isHidden: chance() < 0.03,
+    otherLikes: Math.floor(chance() ** 3 * (5 + company.otherFollowers / 4)),
+  };
+}
+
+/** Estudio Norte has two that can be seen, and each company may have one that has just ended. */
+function stories(company: Company): Post[] {
+  const chance = chanceOf(`${company.id} today`);
+  const isNorte = company.id === 'estudio-norte';
+  const photoCounts = isNorte ? [1, 3] : pick([[], [], [1], [2], [1, 1]], chance);
+  const ages = [1 + chance() * 8, 10 + chance() * 12];
+  const subject = pick(subjectsOf(company), chance);
+  const shown = photoCounts.map((photoCount, index) => ({ photoCount, age: ages[index]! }));
+  const ended = { photoCount: 1, age: STORY_HOURS + 1 + chance() * 5 };
+  return [...shown, ended].map(({ photoCount, age }, index) => ({
+    ...toPost(company, `${company.id}-story-${index + 1}`, subject, age, photoCount),
+    expiresAt: hoursAgo(age - STORY_HOURS),
+  }));
+}
+
+function subjectsOf({ services }: Company): Subject[] {
+  const offered = services.flatMap(({ id }) => tradeOf(id) ?? []);
+  const ofServices = offered.flatMap(({ trade, work }) =>
+    work.posts.map((text) => ({ text, categoryId: trade.category.id, serviceId: work.id })),
+  );
+  const news = [...new Set(offered.map(({ trade }) => trade))].flatMap(({ category, news }) =>
+    news.map((text) => ({ text, categoryId: category.id, serviceId: null })),
+  );
+  return [...ofServices, ...news];
+}
+
+function toPost(
+  company: Company,
+  id: string,
+  { categoryId, serviceId }: Subject,
+  age: number,
+  photoCount: number,
+): Post {
+  return {
+    id,
+    companyId: company.id,
+    caption: null,
+    createdAt: hoursAgo(age),
+    expiresAt: null,
+    images: Array.from({ length: photoCount }, (_, index) => ({
+      id: `${id}-${index + 1}`,
+      photoBlobId: '1',
+    })),
+    categoryIds: [categoryId],
+    serviceId,
+    employeeId: null,
+    showsAddress: false,
+    isHidden: false,
+    otherLikes: 0,
+  };
+}
+
+function artistOf({ employees }: Company, serviceId: string | null, chance: () => number): string | null {
+  const artists = employees.filter(({ services }) => services.some((offer) => offer.serviceId === serviceId));
+  return artists.length > 0 ? pick(artists, chance).id : null;
+}

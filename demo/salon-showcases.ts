@@ -1,0 +1,35 @@
+import type { Showcase } from './records';
+
+export function norteShowcase(): Showcase {
+  return {
+    description:
+      'Color, corte y manos en el corazón de Chapinero. Somos cuatro, nos reímos mucho y la cafetera nunca se apaga.',
+    address: 'Calle 57 # 9-21, Chapinero, Bogotá',
+    position: { latitude: 4.6438, longitude: -74.0641 },
+    whatsAppMessage: 'Hola, Estudio Norte. ¿Tienen cupo para {servicio} con {artista}?',
+    isPrivate: false,
+    otherFollowers: 1284,
+  };
+}
+
+export function surShowcase(): Showcase {
+  return {
+    description: 'Navaja, toalla caliente y buena charla. Con cita no esperas.',
+    address: 'Calle del Olivar 18, Madrid',
+    position: { latitude: 40.4103, longitude: -3.7005 },
+    whatsAppMessage: null,
+    isPrivate: false,
+    otherFollowers: 342,
+  };
+}
+
+export function lilaShowcase(): Showcase {
+  return {
+    description: 'Uñas esculpidas y pintadas a mano, una clienta a la vez.',
+    address: null,
+    position: { latitude: 4.8612, longitude: -74.0337 },
+    whatsAppMessage: null,
+    isPrivate: false,
+    otherFollowers: 97,
+  };
+}

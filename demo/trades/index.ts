@@ -1,0 +1,20 @@
+import { barber } from './barber';
+import { brows } from './brows';
+import { hair } from './hair';
+import { makeup } from './makeup';
+import { nails } from './nails';
+import { pets } from './pets';
+import { spa } from './spa';
+import { tattoo } from './tattoo';
+import type { Trade, Work } from './trade';
+import { wellness } from './wellness';
+
+export const TRADES = { hair, barber, nails, brows, makeup, spa, tattoo, wellness, pets };
+
+const tradesOfWorks = new Map(
+  Object.values(TRADES).flatMap((trade) => trade.works.map((work) => [work.id, { trade, work }] as const)),
+);
+
+export function tradeOf(serviceId: string): { trade: Trade; work: Work } | undefined {
+  return tradesOfWorks.get(serviceId);
+}

@@ -1,7 +1,7 @@
 import { toVisit } from '../demo/agenda';
 import { companyWith } from '../demo/companies';
 import { offersFor, openDay } from '../demo/schedule';
-import { expect, test } from './test';
+import { expect, openTab, test } from './test';
 
 const DEBTS = 'GET /api/transactions/booking-groups/pending/sync';
 
@@ -38,6 +38,7 @@ test("a client's card tells of visits, debts, packages and waits, and what can b
     companyId: 'estudio-norte',
     path: `/agenda-booking?id=${world.bookings[0]!.id}`,
   });
+  await expect(openTab(page, 'Hoy')).toBeVisible();
   await page.getByRole('button', { name: 'Cliente: Ana Torres' }).click();
   await expect(page.getByText('Sin conexión. Vuelve a intentarlo cuando tengas internet.')).toBeVisible();
   restore();

@@ -78,6 +78,7 @@ export function NewClientSheet(props: NewClientSheetProps) {
       }
     >
       <BusinessField
+        autoFocus
         label={t('quorvane.clients.name')}
         placeholder={t('quorvane.clients.name')}
         value={name}

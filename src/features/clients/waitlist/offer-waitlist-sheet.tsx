@@ -91,8 +91,9 @@ function FreeTimes({ form }: { form: ReturnType<typeof useOfferForm> }) {
   // Among bookings that aren't known, any time would look free.
   if (form.isPending) return <Loading />;
   if (form.isError) return <FailedRead onRetry={form.refetch} />;
-  if (!bar || isFull(bar))
+  if (!bar || isFull(bar)) {
     return <AppText tone="secondary">{t('quorvane.staff-waitlist.offer.no-room')}</AppText>;
+  }
   return (
     <TimeSlider
       bar={bar}

@@ -1,4 +1,5 @@
 import { createInfrastructure } from '#/core/infrastructure';
+import { PendingActionsQueue } from '#/core/pending-actions/pending-actions-queue';
 import { HttpClientLanguageRemote } from '#/core/texts/http-client-language-remote';
 import { TranslationsSyncScheduler } from '#/core/texts/translations-sync-scheduler';
 import { createAccountDeletionModule } from '#/modules/account-deletion';
@@ -15,6 +16,7 @@ import { createCompanyModulesModule } from '#/modules/company-modules';
 import { createFinanceModule } from '#/modules/finance';
 import { createModerationModule } from '#/modules/moderation';
 import { createNotificationsModule } from '#/modules/notifications';
+import { createFeedModule } from '#/modules/posts';
 import { createPushModule } from '#/modules/push';
 import { createWaitlistModule } from '#/modules/waitlist';
 
@@ -28,6 +30,9 @@ export function createContainer(apiBaseUrl: string) {
   const { httpClient, translationsService } = infrastructure;
   const { registerPushDeviceUseCase, unregisterPushDeviceUseCase } = createPushModule(infrastructure);
   const agenda = createAgendaModule(infrastructure);
+  const companies = createCatalogModule(infrastructure);
+  const posts = createFeedModule(infrastructure);
+  const moderation = createModerationModule(infrastructure);
   return joinServices(
     {
       sessionRepository: infrastructure.sessionRepository,
@@ -40,11 +45,18 @@ export function createContainer(apiBaseUrl: string) {
       translationsSync: new TranslationsSyncScheduler(translationsService),
       clientLanguageRemote: new HttpClientLanguageRemote(httpClient),
       registerPushDeviceUseCase,
+      pendingActions: new PendingActionsQueue(infrastructure.rowStore, {
+        like: toggle(posts.likePostUseCase, posts.unlikePostUseCase),
+        save: toggle(posts.savePostUseCase, posts.unsavePostUseCase),
+        follow: toggle(companies.followCompanyUseCase, companies.unfollowCompanyUseCase),
+        mute: toggle(moderation.muteCompanyUseCase, moderation.unmuteCompanyUseCase),
+      }),
     },
     createAuthModule(infrastructure),
     createAccountsModule(infrastructure, unregisterPushDeviceUseCase),
-    createCatalogModule(),
-    createModerationModule(infrastructure),
+    companies,
+    posts,
+    moderation,
     createAccountDeletionModule(infrastructure),
     createBookingsModule(infrastructure),
     createNotificationsModule(infrastructure),
@@ -57,4 +69,12 @@ export function createContainer(apiBaseUrl: string) {
     createFinanceModule(infrastructure),
     createCashModule(infrastructure, agenda),
   );
+}
+
+interface Sender {
+  execute(targetId: string): Promise<void>;
+}
+
+function toggle(switchOn: Sender, switchOff: Sender) {
+  return (targetId: string, on: boolean) => (on ? switchOn : switchOff).execute(targetId);
 }

@@ -4,12 +4,18 @@ import type { Container } from '#/container/create-container';
 import { captureError } from '#/core/monitoring';
 import { clearUserData } from '#/core/query/clear-user-data';
 import { useAccountsStore } from '#/modules/accounts';
+import { useModerationStore } from '#/modules/moderation';
+import { usePostInteractionsStore } from '#/modules/posts';
 import { clearAlerts } from '#/ui/kit/show-alert';
 
 import { showSession } from '#/core/sessions/show-session';
 
 /** Every store that holds something of the user in memory. */
-const userStores: { getState(): { reset(): void } }[] = [useAccountsStore];
+const userStores: { getState(): { reset(): void } }[] = [
+  useAccountsStore,
+  usePostInteractionsStore,
+  useModerationStore,
+];
 
 /**
  * Forgets all that this device holds of the user but for the session, and then shows the one held now. Without one, the

@@ -9,6 +9,7 @@ import { useSplashRelease } from './start-up/splash';
 import { useAbortReadsOnResume } from './start-up/use-abort-reads-on-resume';
 import { useAccountsBootstrap } from './start-up/use-accounts-bootstrap';
 import { useOtaUpdates } from './start-up/use-ota-updates';
+import { usePendingActionsFlush } from './start-up/use-pending-actions-flush';
 import { useStartupGate } from './start-up/use-startup-gate';
 import { usePushNotifications } from './use-push-notifications';
 import { useSessionExpiry } from './use-session-expiry';
@@ -25,6 +26,7 @@ export function RootNavigator() {
   useSessionExpiry();
   useOtaUpdates();
   useAbortReadsOnResume();
+  usePendingActionsFlush(isSignedIn);
   const { mustAccept } = useTermsGate(isSignedIn);
   const { pending: isDeletionPending } = useAccountDeletionGate(isSignedIn);
   const isReady = useStartupGate(isSignedIn);

@@ -1,10 +1,13 @@
+import type { HttpClient } from '#/core/http/http-client';
 import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 
 import { createCatalogModule } from './create-catalog-module';
 
 const KEY = 'quorvane.settings.nearby-radius-km';
 const storage = new AsyncStorageLocalStorage();
-const { getNearbyRadiusUseCase, setNearbyRadiusUseCase } = createCatalogModule();
+const { getNearbyRadiusUseCase, setNearbyRadiusUseCase } = createCatalogModule({
+  httpClient: {} as HttpClient,
+});
 
 test.each([
   ['20', 20],

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { apiPath } from '#/core/http/api-path';
 import type { HttpClient } from '#/core/http/http-client';
 
 const TermsStatusDtoSchema = z.object({ termsAccepted: z.boolean(), termsVersion: z.string() });
@@ -12,6 +13,14 @@ export interface TermsStatus {
 
 export class HttpModerationRepository {
   constructor(private readonly http: HttpClient) {}
+
+  async mute(companyId: string): Promise<void> {
+    await this.http.post(apiPath`/api/companies/${companyId}/mute`);
+  }
+
+  async unmute(companyId: string): Promise<void> {
+    await this.http.delete(apiPath`/api/companies/${companyId}/mute`);
+  }
 
   async getTermsStatus(): Promise<TermsStatus> {
     const { termsAccepted, termsVersion } = TermsStatusDtoSchema.parse(

@@ -1,1 +1,2 @@
 export { createModerationModule } from './create-moderation-module';
+export { type HiddenContent, NOTHING_HIDDEN, useHiddenContent, useModerationStore } from './moderation-store';

@@ -1,3 +1,4 @@
+import type { HttpModerationRepository } from './http-moderation-repository';
 import type { LocalTermsAgreementStorage } from './local-terms-agreement-storage';
 
 export class MarkTermsAgreedUseCase {
@@ -13,5 +14,21 @@ export class ClearTermsAgreementUseCase {
 
   execute(): Promise<void> {
     return this.agreement.clear();
+  }
+}
+
+export class MuteCompanyUseCase {
+  constructor(private readonly moderation: HttpModerationRepository) {}
+
+  execute(companyId: string): Promise<void> {
+    return this.moderation.mute(companyId);
+  }
+}
+
+export class UnmuteCompanyUseCase {
+  constructor(private readonly moderation: HttpModerationRepository) {}
+
+  execute(companyId: string): Promise<void> {
+    return this.moderation.unmute(companyId);
   }
 }

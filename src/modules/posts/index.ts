@@ -1,0 +1,19 @@
+export { createFeedModule } from './create-feed-module';
+export { categoryLabel } from './feed/category-label';
+export { type FeedScope, feedScopeKey, type GeoCell } from './feed/feed-scope';
+export { PostNotFoundError } from './feed/http-post-feed-repository';
+export type { FeedCategory, FeedCompany, FeedCursor, FeedPage } from './feed/page-schema';
+export { type FeedPost, postCore } from './feed/post-schemas';
+export type { LikedPost, SavedPost } from './marked/marked-post-schemas';
+export { sortLikedPosts, sortSavedPosts } from './marked/sort-marked-posts';
+export {
+  applyInteractionOverride,
+  applyInteractionOverrides,
+  selectPagesWithOverrides,
+} from './overlays/apply-interaction-overrides';
+export { usePostInteractionsStore } from './overlays/post-interactions-store';
+export { hasUnseen, resumePoint, type StorySeenMark } from './stories/seen-marks';
+export { sortGroups } from './stories/sort-groups';
+export type { StoryGroup } from './stories/story-schemas';
+export { type StorySlide, storySlides } from './stories/story-slides';
+export { withoutHiddenStories } from './stories/without-hidden-stories';

@@ -24,7 +24,7 @@ export function usualCharge(
       employeeId: booking.employeeId,
       employeeName: artist?.name ?? '',
       clientName,
-      shortCode: service?.shortCode ?? '—',
+      shortCode: service?.shortCode ?? service?.name.slice(0, 3).toUpperCase() ?? '—',
       description: service?.name ?? '',
       startTime: booking.startTime,
       price,

@@ -1,14 +1,12 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useT } from '#/core/texts/use-t';
 import { CloseDaySheet } from '#/features/cash/close-day/close-day-sheet';
 import { useCompanySettings } from '#/features/company-settings/use-company-settings';
 import { useMoney } from '#/features/company-settings/use-money';
 import { BusinessFinanceCards } from '#/features/finance/business/business-finance-cards';
 import type { CashAccessFlags } from '#/modules/accounts';
 import type { BusinessFinance } from '#/modules/finance';
-import { showAlert } from '#/ui/kit/show-alert';
 
 interface BusinessFiguresProps {
   companyId: string;
@@ -20,7 +18,6 @@ interface BusinessFiguresProps {
 
 /** How the business stands, and the ways on from there: to the movements, an artist's payment and the closing. */
 export function BusinessFigures({ companyId, today, finance, cash }: BusinessFiguresProps) {
-  const t = useT();
   const router = useRouter();
   const { money, numberFormat } = useMoney(companyId);
   const { requiresCashRegister } = useCompanySettings(companyId);
@@ -44,7 +41,6 @@ export function BusinessFigures({ companyId, today, finance, cash }: BusinessFig
           {...{ companyId, sessionId, money, numberFormat }}
           date={today}
           onClose={() => setClosing(false)}
-          onClosed={() => showAlert({ title: t('quorvane.finance.close.closed') })}
         />
       )}
     </>

@@ -1,24 +1,26 @@
 import { View } from 'react-native';
 
-import { AppText } from '#/ui/kit/app-text';
+import { AppText, type AppTextTone } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 interface RowProps {
   label: string;
   amount: string;
+  /** The amount's. */
+  tone?: AppTextTone;
   /** Sums up what stands above it. */
   total?: boolean;
 }
 
 /** What an amount is, and the amount at the end of the line. */
-export function Row({ label, amount, total = false }: RowProps) {
+export function Row({ label, amount, tone, total = false }: RowProps) {
   const styles = useStyles();
   return (
     <View style={[styles.row, total && styles.total]}>
       <AppText bold={total} tone={total ? 'default' : 'secondary'} style={styles.label}>
         {label}
       </AppText>
-      <AppText bold style={styles.amount}>
+      <AppText bold tone={tone} style={styles.amount}>
         {amount}
       </AppText>
     </View>

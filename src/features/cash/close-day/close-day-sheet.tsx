@@ -1,16 +1,19 @@
 import { useT } from '#/core/texts/use-t';
+import { useCashAccess } from '#/features/cash/data/use-cash-access';
 import { ClientSheet } from '#/ui/business/client-sheet';
+import { showAlert } from '#/ui/kit/show-alert';
 
 import { CloseDayPanel, type CloseDayPanelProps } from './close-day-panel';
 
-interface CloseDaySheetProps extends CloseDayPanelProps {
+interface CloseDaySheetProps extends Omit<CloseDayPanelProps, 'onClosed'> {
   visible: boolean;
   onClose: () => void;
 }
 
-/** Closes a day of the register on top of another screen. */
-export function CloseDaySheet({ visible, onClose, onClosed, ...panel }: CloseDaySheetProps) {
+/** Closes today's register on top of another screen, and says so. */
+export function CloseDaySheet({ visible, onClose, ...panel }: CloseDaySheetProps) {
   const t = useT();
+  const meetsGate = useCashAccess()?.access.gate;
   return (
     <ClientSheet
       visible={visible}
@@ -23,7 +26,8 @@ export function CloseDaySheet({ visible, onClose, onClosed, ...panel }: CloseDay
         {...panel}
         onClosed={() => {
           onClose();
-          onClosed?.();
+          // The gate tells the same, and would hide the alert until the register is open again.
+          if (!meetsGate) showAlert({ title: t('quorvane.finance.close.closed') });
         }}
       />
     </ClientSheet>

@@ -1,5 +1,1 @@
-import { TabTitleScreen } from '#/features/shell/tab-title-screen';
-
-export default function Cash() {
-  return <TabTitleScreen title="quorvane.tabs.cash" />;
-}
+export { CashHomeScreen as default } from '#/features/cash/home/cash-home-screen';

@@ -1,0 +1,1 @@
+export { MovementsSection as default } from '#/features/cash/movements/movements-section';

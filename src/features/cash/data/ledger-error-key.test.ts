@@ -12,6 +12,10 @@ test.each([
   [new RequestTimeoutError('', 20_000), 'quorvane.cash.needs-network'],
   ['a text', 'quorvane.cash.needs-network'],
   [new UnknownOutcomeError(), 'quorvane.common.unknown-outcome'],
+  [
+    new UnknownOutcomeError('', { cause: new HttpError(409, 'IDEMPOTENCY_IN_PROGRESS', '') }),
+    'quorvane.cash.error.idempotency-in-progress',
+  ],
 ])('%s is told as %s', (error, key) => {
   expect(ledgerErrorKey(error)).toBe(key);
 });

@@ -20,8 +20,12 @@ const REASONS = [
 
 /** Why money wasn't written down. */
 export function ledgerErrorKey(error: unknown): TranslationKey {
-  if (error instanceof UnknownOutcomeError) return 'quorvane.common.unknown-outcome';
-  if (!(error instanceof HttpError)) return 'quorvane.cash.needs-network';
-  const reason = REASONS.find((name) => name.toUpperCase().replaceAll('-', '_') === error.code);
-  return reason ? `quorvane.cash.error.${reason}` : 'quorvane.cash.save-failed';
+  const isUnknown = error instanceof UnknownOutcomeError;
+  // Nobody knows how it ended while the ledger is still at work on it, which it says itself.
+  const answer = isUnknown ? error.cause : error;
+  const code = answer instanceof HttpError ? answer.code : null;
+  const reason = REASONS.find((name) => name.toUpperCase().replaceAll('-', '_') === code);
+  if (reason) return `quorvane.cash.error.${reason}`;
+  if (isUnknown) return 'quorvane.common.unknown-outcome';
+  return error instanceof HttpError ? 'quorvane.cash.save-failed' : 'quorvane.cash.needs-network';
 }

@@ -6,7 +6,7 @@ import { cashKey } from '#/features/charge-statuses/cash-key';
 import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
 import { useCompanyClients } from '#/features/clients/data/use-company-clients';
 import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
-import { AGENDA_COLLECTIONS, agendaWindow } from '#/modules/agenda';
+import { AGENDA_COLLECTIONS, agendaWindow, bookingsInMonth } from '#/modules/agenda';
 import { balancesOfExtended, pendingVisits } from '#/modules/cash';
 import { useClientsAccess } from '#/modules/clients';
 import { monthOf, monthRange, shiftMonth } from '#/ui/format/calendar';
@@ -52,9 +52,14 @@ export function usePendingVisits(companyId: string, today: string) {
 
 /** Neither of the server's lists has a visit that was paid before it got another service: the last two months tell. */
 function useExtendedVisits(companyId: string, today: string) {
-  const lastMonth = monthRange(shiftMonth(monthOf(today), -1)).from.slice(0, 7);
+  const thisMonth = monthOf(today);
+  const lastMonth = shiftMonth(thisMonth, -1);
   const { data: bookings } = useAgendaBookings({ companyId, scope: 'company' }, agendaWindow(today));
-  const { data: former } = useChargeStatuses(companyId, lastMonth);
-  const { data: latest } = useChargeStatuses(companyId, today.slice(0, 7));
-  return balancesOfExtended(bookings ?? [], new Map([...former, ...latest]), today);
+  const former = useChargeStatuses(companyId, monthRange(lastMonth).from.slice(0, 7));
+  const latest = useChargeStatuses(companyId, today.slice(0, 7));
+  // A month may also hold what an earlier visit was charged in it, which isn't kept up there.
+  return [
+    ...balancesOfExtended(bookingsInMonth(bookings ?? [], lastMonth), former.data, today),
+    ...balancesOfExtended(bookingsInMonth(bookings ?? [], thisMonth), latest.data, today),
+  ];
 }

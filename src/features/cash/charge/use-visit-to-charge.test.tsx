@@ -27,11 +27,15 @@ function open({ date = TODAY, cashToday = false, register = offline, isOffline =
   return (group: string) => renderHook(() => useVisitToCharge({ ...address, group }), { wrapper }).result;
 }
 
-const registerThat = (isOpen: boolean) => async () => ({ day: { isOpen } }) as never;
+const registerThat =
+  (isOpen: boolean, isClosed = !isOpen) =>
+  async () =>
+    ({ day: { isOpen, isClosed } }) as never;
 
 test.each([
   ['an earlier day that is open', YESTERDAY, true, registerThat(true), YESTERDAY],
   ['an earlier day that is closed', YESTERDAY, false, registerThat(false), TODAY],
+  ['an earlier day that is closed and says open', YESTERDAY, false, registerThat(true, true), TODAY],
   ['an earlier day of which nothing is known', YESTERDAY, true, offline, TODAY],
   ['today', TODAY, false, offline, TODAY],
   ['a later day', TOMORROW, true, offline, TODAY],

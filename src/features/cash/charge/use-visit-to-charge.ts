@@ -41,8 +41,9 @@ export function useVisitToCharge({ access, group, date, today, cashToday }: Visi
 
   const bookings = (day.data ?? []).filter(({ bookingGroupId }) => bookingGroupId === group);
   const isFound = bookings.length > 0;
-  // A past day takes money as long as nobody has closed it.
-  const goesOnToday = isPast && register.data ? !register.data.day.isOpen : cashToday;
+  // A past day takes money as long as nobody has closed it. One that was closed may still say that it is open.
+  const { isOpen, isClosed } = register.data?.day ?? {};
+  const goesOnToday = isPast && register.data ? !isOpen || isClosed : cashToday;
   const isPending =
     status.isPending || lists.isPending || (isPast && register.isPending) || !(isFound || day.isSyncSettled);
   return {

@@ -160,7 +160,9 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
           />
         )}
       </View>
-      {isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="today-offline" />}
+      {isOffline && !day.isError && (
+        <OfflineStrip text={t('quorvane.agenda.offline')} testID="today-offline" />
+      )}
       {day.isError ? (
         <Notice text={t('quorvane.agenda.load-failed')} onRetry={refresh} />
       ) : day.isPending ? (

@@ -42,7 +42,7 @@ const useStyles = makeStyles((colors) => ({
   // As wide as its figure at least: a long amount takes a row of its own.
   tile: {
     flexGrow: 1,
-    minWidth: '47%',
+    minWidth: '48%',
     gap: 4,
     padding: 12,
     borderRadius: 12,

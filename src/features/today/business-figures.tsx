@@ -34,6 +34,7 @@ export function BusinessFigures({ companyId, today, finance, cash }: BusinessFig
         canCloseCash={cash.close}
         onCloseCash={() => setClosing(true)}
         onPayArtist={cash.writePayments ? payArtist : undefined}
+        onOpenActivity={cash.readBook ? () => router.push('/movimientos') : undefined}
       />
       {sessionId && (
         <CloseDaySheet

@@ -5,6 +5,7 @@ import { createDemoServer } from '../../demo/server';
 
 import { actAsStaff, report, reportDroppedFrames, ROUNDS, type Times, timeTap } from './measure';
 
+const HOME = '[data-testid="today-scheduled"]';
 const BLOCK = '[data-testid^="agenda-block-"]';
 const BUSY_DATE = '[data-testid^="agenda-day-2"][aria-label*="Citas"]';
 const TIMELINE = '[data-testid="agenda-timeline"]';
@@ -23,12 +24,15 @@ export async function benchAgenda(browser: BrowserContext, appFolder: string): P
   // A second page beside it would have to sign in anew.
   await first.close();
 
+  const homes: Times[] = [];
   const days: Times[] = [];
   const months: Times[] = [];
   for (let round = 0; round < ROUNDS; round++) {
+    homes.push(await timeTap(browser, `${app}/mi-negocio`, '[data-testid="tab-today"]', HOME));
     days.push(await timeTap(browser, `${app}/hoy`, 'role=button[name="Ver el día"]', BLOCK));
     months.push(await timeTap(browser, `${app}/hoy`, 'role=button[name="Ver el mes"]', BUSY_DATE));
   }
+  report("the company's home on such a day", homes);
   report('day of 8 artists and 80 bookings', days);
   report('month of 600 bookings', months);
   const page = await browser.newPage();

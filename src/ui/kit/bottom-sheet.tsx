@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useIsFocused } from 'expo-router';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet, View, type ViewProps } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -21,12 +22,21 @@ interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testI
   children: ReactNode;
 }
 
-/** Slides up over the dimmed screen. What lies beside it closes it, as Escape and the back gesture do. */
+/**
+ * Slides up over the dimmed screen. What lies beside it closes it, as Escape and the back gesture do, and so does
+ * leaving the screen: it would stay in front of the next one.
+ */
 export function BottomSheet(props: BottomSheetProps) {
   const { visible, label, onClose, grabberColor, style, testID, onLayout, children } = props;
   const t = useT();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const leave = useEffectEvent(() => visible && onClose());
+  useEffect(() => {
+    // By the browser's way back, or by a notification that was tapped.
+    if (!isFocused) leave();
+  }, [isFocused]);
   return (
     <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose} aria-label={label}>
       {/* Android's modals know no gestures without a root of their own. */}

@@ -7,6 +7,8 @@ import { withContainer } from '#/testing/with-container';
 
 import { NewClientSheet } from './new-client-sheet';
 
+let mockIsFocused = true;
+jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }));
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock(
   'react-native-safe-area-context',
@@ -18,6 +20,7 @@ beforeAll(() => Ionicons.loadFont());
 test.each([
   { name: 'open', steps: [], created: ['zoe'], keeps: '' },
   { name: 'closed', steps: ['close', 'open'], created: [], keeps: '' },
+  { name: 'left for another screen', steps: ['leave', 'open'], created: [], keeps: '' },
   { name: 'closed, and somebody else typed', steps: ['close', 'open', 'Max'], created: [], keeps: 'Max' },
 ])('a client is entered while the sheet is $name', async ({ steps, created, keeps }) => {
   let answer = (_clientId: string) => {};
@@ -37,7 +40,8 @@ test.each([
 
   for (const step of steps) {
     if (step === 'close') fireEvent.press(screen.getByTestId('client-new-close'));
-    if (step === 'close' || step === 'open') screen.rerender(sheet(step === 'open'));
+    mockIsFocused = step !== 'leave';
+    if (['close', 'leave', 'open'].includes(step)) screen.rerender(sheet(step !== 'close'));
     else fireEvent.changeText(field(), step);
   }
   act(() => answer('zoe'));

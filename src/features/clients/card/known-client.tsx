@@ -69,9 +69,7 @@ export function KnownClient(props: KnownClientProps) {
     <View style={styles.blocks}>
       <ClientHead client={client} />
       <ContactActions client={client} name={name} canBook={access.book} />
-      {bookings && (
-        <ClientStats stats={bookings.isPending || bookings.isError ? null : clientStats(visits)} />
-      )}
+      {bookings && <ClientStats stats={bookings.isError ? null : clientStats(visits)} />}
       {charges && (
         <ClientDebts
           companyId={companyId}

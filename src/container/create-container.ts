@@ -13,6 +13,7 @@ import { createCashModule } from '#/modules/cash';
 import { createClientsModule } from '#/modules/clients';
 import { createCatalogModule } from '#/modules/companies';
 import { createCompanyModulesModule } from '#/modules/company-modules';
+import { createCompanyProfileModule } from '#/modules/company-profile';
 import { createFinanceModule } from '#/modules/finance';
 import { createModerationModule } from '#/modules/moderation';
 import { createNotificationsModule } from '#/modules/notifications';
@@ -57,6 +58,7 @@ export function createContainer(apiBaseUrl: string) {
     companies,
     posts,
     moderation,
+    createCompanyProfileModule(infrastructure),
     createAccountDeletionModule(infrastructure),
     createBookingsModule(infrastructure),
     createNotificationsModule(infrastructure),

@@ -1,25 +1,12 @@
-import { experimental_createQueryPersister } from '@tanstack/query-persist-client-core';
 import { focusManager, MutationCache, QueryClient } from '@tanstack/react-query';
 
 import { PersonLeftError } from '#/core/data-generation';
 import { onRowsChanged } from '#/core/database/row-changes';
-import { buildId } from '#/platform/build-id';
 import { onReturnToApp } from '#/platform/on-return-to-app';
 
+import { queryPersister } from './query-persister';
 import { showStoredRows } from './show-stored-rows';
-import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
-
-const persister: ReturnType<typeof experimental_createQueryPersister>['persisterFn'] = (
-  queryFn,
-  context,
-  query,
-) =>
-  experimental_createQueryPersister({
-    storage: sqliteQueryStorage(),
-    maxAge: STORED_QUERY_MAX_AGE_MS,
-    buster: buildId,
-    filters: { predicate: ({ meta }) => meta?.persist !== false },
-  }).persisterFn(queryFn, context, query);
+import { STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
 /** Results are kept on the device, unless the query's meta says `persist: false`. */
 export const queryClient = new QueryClient({
@@ -37,7 +24,7 @@ export const queryClient = new QueryClient({
       retry: 2,
       // Without a network a request fails, which screens show; the default would leave it waiting.
       networkMode: 'always',
-      persister,
+      persister: (queryFn, context, query) => queryPersister().persisterFn(queryFn, context, query),
     },
     mutations: { networkMode: 'always' },
   },

@@ -4,6 +4,8 @@ import { StartupPlaceholder } from '#/container/startup-placeholder';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useAccountDeletionGate } from '#/features/account-deletion/use-account-deletion-gate';
 import { useTermsGate } from '#/features/auth/use-terms-gate';
+import { useRefreshFollowingOnFollow } from '#/features/follows/use-refresh-following-on-follow';
+import { useModerationBootstrap } from '#/features/moderation/use-moderation-bootstrap';
 
 import { useSplashRelease } from './start-up/splash';
 import { useAbortReadsOnResume } from './start-up/use-abort-reads-on-resume';
@@ -27,6 +29,8 @@ export function RootNavigator() {
   useOtaUpdates();
   useAbortReadsOnResume();
   usePendingActionsFlush(isSignedIn);
+  useModerationBootstrap(isSignedIn);
+  useRefreshFollowingOnFollow(isSignedIn);
   const { mustAccept } = useTermsGate(isSignedIn);
   const { pending: isDeletionPending } = useAccountDeletionGate(isSignedIn);
   const isReady = useStartupGate(isSignedIn);

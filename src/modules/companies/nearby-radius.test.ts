@@ -1,3 +1,4 @@
+import { SqliteRowStore } from '#/core/database/row-store';
 import type { HttpClient } from '#/core/http/http-client';
 import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 
@@ -7,6 +8,7 @@ const KEY = 'quorvane.settings.nearby-radius-km';
 const storage = new AsyncStorageLocalStorage();
 const { getNearbyRadiusUseCase, setNearbyRadiusUseCase } = createCatalogModule({
   httpClient: {} as HttpClient,
+  rowStore: new SqliteRowStore(),
 });
 
 test.each([

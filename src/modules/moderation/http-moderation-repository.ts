@@ -3,6 +3,8 @@ import { z } from 'zod';
 import { apiPath } from '#/core/http/api-path';
 import type { HttpClient } from '#/core/http/http-client';
 
+import { type ContentReport, toReportRequest } from './content-report';
+
 const TermsStatusDtoSchema = z.object({ termsAccepted: z.boolean(), termsVersion: z.string() });
 
 export interface TermsStatus {
@@ -13,6 +15,10 @@ export interface TermsStatus {
 
 export class HttpModerationRepository {
   constructor(private readonly http: HttpClient) {}
+
+  async report(report: ContentReport): Promise<void> {
+    await this.http.post('/api/content-reports', toReportRequest(report));
+  }
 
   async mute(companyId: string): Promise<void> {
     await this.http.post(apiPath`/api/companies/${companyId}/mute`);

@@ -1,6 +1,8 @@
 import { create } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 
+import type { ModerationTarget } from './moderation-target';
+
 /** What no list shows to the consumer, by ids. */
 export interface HiddenContent {
   /** Posts and stories. */
@@ -9,12 +11,16 @@ export interface HiddenContent {
 }
 
 interface ModerationState extends HiddenContent {
+  /** What the open sheet asks about; null while it is closed. */
+  sheetTarget: ModerationTarget | null;
   /** Adds them to those that are hidden already. */
   setReportedPostIds(ids: readonly string[]): void;
   /** Replaces all that were muted. */
   setMutedCompanyIds(ids: readonly string[]): void;
   hidePost(postId: string): void;
   setMuted(companyId: string, muted: boolean): void;
+  openSheet(target: ModerationTarget): void;
+  closeSheet(): void;
   reset(): void;
 }
 
@@ -22,6 +28,7 @@ export const NOTHING_HIDDEN: HiddenContent = { reportedPostIds: {}, mutedCompany
 
 export const useModerationStore = create<ModerationState>()((set, get) => ({
   ...NOTHING_HIDDEN,
+  sheetTarget: null,
 
   setReportedPostIds: (ids) =>
     set(({ reportedPostIds }) => ({ reportedPostIds: { ...reportedPostIds, ...idSet(ids) } })),
@@ -36,7 +43,10 @@ export const useModerationStore = create<ModerationState>()((set, get) => ({
       return { mutedCompanyIds: muted ? { ...others, [companyId]: true } : others };
     }),
 
-  reset: () => set(NOTHING_HIDDEN),
+  openSheet: (sheetTarget) => set({ sheetTarget }),
+  closeSheet: () => set({ sheetTarget: null }),
+
+  reset: () => set({ ...NOTHING_HIDDEN, sheetTarget: null }),
 }));
 
 export function useHiddenContent(): HiddenContent {

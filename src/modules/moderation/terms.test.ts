@@ -1,3 +1,4 @@
+import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 import { loopbackServer } from '#/testing/loopback-server';
@@ -12,7 +13,7 @@ let terms: ReturnType<typeof createModerationModule>;
 
 beforeAll(() => {
   const httpClient = new HttpClient(server.url, { getValidAccessToken: async () => 'token' });
-  terms = createModerationModule({ httpClient });
+  terms = createModerationModule({ httpClient, rowStore: new SqliteRowStore() });
 });
 
 function serverHasAcceptance(termsAccepted: boolean, statusOfNewOnes = 200) {

@@ -2,7 +2,13 @@ export { createFeedModule } from './create-feed-module';
 export { categoryLabel } from './feed/category-label';
 export { type FeedScope, feedScopeKey, type GeoCell } from './feed/feed-scope';
 export { PostNotFoundError } from './feed/http-post-feed-repository';
-export type { FeedCategory, FeedCompany, FeedCursor, FeedPage } from './feed/page-schema';
+export {
+  type FeedCategory,
+  type FeedCompany,
+  type FeedCursor,
+  FeedCursorSchema,
+  type FeedPage,
+} from './feed/page-schema';
 export { type FeedPost, postCore } from './feed/post-schemas';
 export type { LikedPost, SavedPost } from './marked/marked-post-schemas';
 export { sortLikedPosts, sortSavedPosts } from './marked/sort-marked-posts';

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { type FeedPost, postCore } from './post-schemas';
 
-const FeedCursorSchema = z.object({ createdAt: z.string(), id: z.string() });
+export const FeedCursorSchema = z.object({ createdAt: z.string(), id: z.string() });
 
 const FeedCategorySchema = z.object({
   id: z.string(),

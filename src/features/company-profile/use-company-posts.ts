@@ -1,0 +1,44 @@
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { useActingCompanySession } from '#/modules/accounts';
+import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
+import { useHiddenContent } from '#/modules/moderation';
+import { type FeedCursor, selectPagesWithOverrides, usePostInteractionsStore } from '#/modules/posts';
+
+/** Begins the key of the company's lists, or with a tab of that one. */
+export function companyPostsQueryKey(companyId: string, ...tab: CompanyPostsTab[]): string[] {
+  return ['feed', 'company', companyId, ...tab];
+}
+
+/**
+ * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets its hidden
+ * ones too, in a list of their own.
+ */
+export function useCompanyPosts(company: CompanyProfile | undefined, tab: CompanyPostsTab = 'posts') {
+  const { getCompanyPostsUseCase } = useContainer();
+  const client = useQueryClient();
+  const overrides = usePostInteractionsStore((state) => state.byPostId);
+  const hidden = useHiddenContent();
+  const actingSession = useActingCompanySession();
+  const asStaff = company !== undefined && actingSession?.companyId === company.id;
+  const queryKey = [...companyPostsQueryKey(company?.id ?? '', tab), asStaff ? 'staff' : 'public'];
+  const { data, isPending, isError, hasNextPage, isFetchingNextPage, fetchNextPage } = useInfiniteQuery({
+    queryKey,
+    queryFn: ({ pageParam }) => getCompanyPostsUseCase.execute(company!, pageParam, tab, asStaff),
+    initialPageParam: null as FeedCursor | null,
+    getNextPageParam: ({ nextCursor }) => nextCursor,
+    select: (pages) => selectPagesWithOverrides(pages, overrides, hidden),
+    enabled: asStaff || company?.canViewPosts === true,
+  });
+  return {
+    pages: data?.pages ?? [],
+    isPending,
+    isError,
+    hasNextPage,
+    isFetchingNextPage,
+    fetchNextPage,
+    /** Asks for nothing that the consumer may not see. */
+    refetch: () => client.refetchQueries({ queryKey, exact: true }),
+  };
+}

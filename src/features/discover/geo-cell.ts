@@ -1,0 +1,30 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+
+import { resolveGeoCell } from '#/modules/companies';
+import { askForLocation } from '#/platform/location';
+
+const GEO_CELL_QUERY_KEY = ['catalog', 'geo-cell'];
+const KEPT_MS = 10 * 60_000;
+
+export function useGeoCell() {
+  return useQuery({
+    queryKey: GEO_CELL_QUERY_KEY,
+    queryFn: resolveGeoCell,
+    staleTime: KEPT_MS,
+    gcTime: KEPT_MS,
+    // Whoever lacked a location may come back from the system's settings with one.
+    refetchOnWindowFocus: ({ state }) => state.data?.status === 'granted' || 'always',
+    // Each start finds out anew where the consumer is.
+    meta: { persist: false },
+  });
+}
+
+/** Asks the consumer for the permission, and ends once it is known where they are. */
+export function useRequestLocation() {
+  return useMutation({
+    mutationFn: async (_: void, { client }) => {
+      await askForLocation().catch(() => {});
+      await client.invalidateQueries({ queryKey: GEO_CELL_QUERY_KEY });
+    },
+  });
+}

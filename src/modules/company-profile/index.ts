@@ -1,0 +1,2 @@
+export { createCompanyProfileModule } from './create-company-profile-module';
+export type { CompanyPostsTab, CompanyProfile } from './schemas';

@@ -1,0 +1,19 @@
+import { settleWrite } from '#/core/query/settle-write';
+
+import type { ContentReport } from './content-report';
+import type { HttpModerationRepository } from './http-moderation-repository';
+import type { RowStoreReportedPostsRepository } from './row-store-reported-posts-repository';
+
+export class ReportContentUseCase {
+  constructor(
+    private readonly moderation: HttpModerationRepository,
+    private readonly reportedPosts: RowStoreReportedPostsRepository,
+  ) {}
+
+  async execute(report: ContentReport): Promise<void> {
+    // Nobody can look whether it came through, and to hear the same twice does the server no harm.
+    await settleWrite({ send: () => this.moderation.report(report), isRepeatable: true });
+    const { target } = report;
+    if (target.kind === 'post') await this.reportedPosts.add(target.postId);
+  }
+}

@@ -1,0 +1,35 @@
+import * as Location from 'expo-location';
+
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+/** "denied": only the system's settings can change it. */
+export type LocationPermission = 'granted' | 'undetermined' | 'denied';
+
+export async function locationPermission(): Promise<LocationPermission> {
+  const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
+  if (granted) return 'granted';
+  return status === Location.PermissionStatus.DENIED && !canAskAgain ? 'denied' : 'undetermined';
+}
+
+/** Shows the system's question, where it may still be asked. */
+export async function askForLocation(): Promise<boolean> {
+  return (await Location.requestForegroundPermissionsAsync()).granted;
+}
+
+/** Where the device is, to a few kilometres, or was not longer ago than that. May take long, or for ever. */
+export async function roughPosition(maxAgeMs: number): Promise<Position> {
+  const last = await Location.getLastKnownPositionAsync({ maxAge: maxAgeMs });
+  if (last) return last.coords;
+  // A browser would by itself be content with a position of any age.
+  const options = { accuracy: Location.Accuracy.Low, maximumAge: maxAgeMs };
+  return (await Location.getCurrentPositionAsync(options)).coords;
+}
+
+/** Names the place that lies there. Fails in browsers, which know no names. */
+export async function placeAt(position: Position): Promise<{ city: string | null; region: string | null }> {
+  const [place] = await Location.reverseGeocodeAsync(position);
+  return { city: place?.city || place?.subregion || null, region: place?.region ?? null };
+}

@@ -18,8 +18,13 @@ export function monthTitle({ year, month }: YearMonth, locale: string): string {
 
 /** The month of a date (YYYY-MM-DD) or a month (YYYY-MM) in the locale's own words: «Septiembre de 2026» */
 export function monthLabel(date: string, locale: string): string {
+  return capitalize(monthInText(date, locale));
+}
+
+/** The same amid a sentence: «septiembre de 2026» */
+export function monthInText(date: string, locale: string): string {
   const { year, month } = monthOf(date);
-  return capitalize(writeInstant(new Date(year, month), locale, { month: 'long', year: 'numeric' }));
+  return writeInstant(new Date(year, month), locale, { month: 'long', year: 'numeric' });
 }
 
 /** «Domingo, 6 sept» */

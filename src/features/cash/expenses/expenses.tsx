@@ -13,7 +13,7 @@ import { BusinessCard } from '#/ui/business/business-card';
 import { ButtonRow } from '#/ui/business/button-row';
 import { FailedRead } from '#/ui/business/failed-read';
 import { OfflineStrip } from '#/ui/business/offline-strip';
-import { monthLabel } from '#/ui/format/date-labels';
+import { monthInText } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 
@@ -72,7 +72,7 @@ export function Expenses({ companyId, canWrite, today }: ExpensesProps) {
             {lines.data && (
               <BusinessCard>
                 <AppText tone="secondary">
-                  {t('quorvane.cash.expenses.net-month', { month: monthLabel(today, language) })}
+                  {t('quorvane.cash.expenses.net-month', { month: monthInText(today, language) })}
                 </AppText>
                 <Amount
                   variant="heading"

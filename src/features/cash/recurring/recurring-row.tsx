@@ -7,7 +7,7 @@ import { useSaveRecurring } from '#/features/cash/data/use-ledger-writes';
 import type { RecurringExpense, RecurringInput } from '#/modules/cash';
 import { uniqueId } from '#/platform/unique-id';
 import { Amount } from '#/ui/business/amount';
-import { dayLabel } from '#/ui/format/date-labels';
+import { dayInText } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
@@ -63,7 +63,7 @@ export function RecurringRow({ companyId, expense, money, canWrite }: RecurringR
       </AppText>
       <AppText variant="small" tone="tertiary">
         {isActive
-          ? t('quorvane.cash.recurring.next', { day: dayLabel(nextDueDate, language) })
+          ? t('quorvane.cash.recurring.next', { day: dayInText(nextDueDate, language) })
           : t('quorvane.cash.recurring.paused')}
       </AppText>
     </>

@@ -15,7 +15,7 @@ test('a client counts from the day that it was at the company, and speaks a lang
   };
   const { getByText, rerender } = render(<ClientHead client={client} />);
   getByText('+573001112233');
-  getByText('Cliente desde Mayo de 2026');
+  getByText('Cliente desde mayo de 2026');
   rerender(<ClientHead client={{ ...client, language: 'fr' }} />);
   getByText('+573001112233 · Français');
 });

@@ -5,7 +5,7 @@ import { ClientAvatar } from '#/features/clients/list/client-avatar';
 import { companyClock, useActingCompanySession } from '#/modules/accounts';
 import { CLIENT_LANGUAGES, type CompanyClient, displayPhone } from '#/modules/clients';
 import { BusinessCard } from '#/ui/business/business-card';
-import { monthLabel } from '#/ui/format/date-labels';
+import { monthInText } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -37,7 +37,7 @@ export function ClientHead({ client }: { client: CompanyClient }) {
           {details.filter(Boolean).join(' · ')}
         </AppText>
         <AppText variant="small" tone="tertiary" style={styles.text}>
-          {t('quorvane.clients.since', { month: monthLabel(firstDate, uiLanguage) })}
+          {t('quorvane.clients.since', { month: monthInText(firstDate, uiLanguage) })}
         </AppText>
       </View>
       {isBlocked && (

@@ -10,6 +10,15 @@ interface Subject {
   serviceId: string | null;
 }
 
+interface Draft {
+  company: Company;
+  id: string;
+  /** In hours. */
+  age: number;
+  isHidden: boolean;
+  chance: () => number;
+}
+
 const STORY_HOURS = 24;
 
 /** How some posts end, of businesses that can be booked and of the others. */
@@ -32,25 +41,21 @@ function permanentPosts(companies: readonly Company[]): Post[] {
       let age = chance() * 30;
       return Array.from({ length: 9 + Math.floor(chance() * 14) }, (_, index) => {
         age += 4 + chance() ** 2 * 260;
-        return { company, id: `${company.id}-${index + 1}`, age, subjects, chance };
+        // Each company has thought better of one.
+        const isHidden = index === 6;
+        return { company, id: `${company.id}-${index + 1}`, age, isHidden, subjects, chance };
       });
     })
     .sort((a, b) => a.age - b.age)
-    .map(({ company, id, age, subjects, chance }, turn) => {
+    .map(({ subjects, ...draft }, turn) => {
       const lastTurn = ({ text }: Subject) => told.get(text) ?? -1;
       const subject = subjects.reduce((best, next) => (lastTurn(next) < lastTurn(best) ? next : best));
       told.set(subject.text, turn);
-      return permanentPost(company, id, subject, age, chance);
+      return permanentPost(draft, subject);
     });
 }
 
-function permanentPost(
-  company: Company,
-  id: string,
-  subject: Subject,
-  age: number,
-  chance: () => number,
-): Post {
+function permanentPost({ company, id, age, isHidden, chance }: Draft, subject: Subject): Post {
   const { text, serviceId } = subject;
   const endings = company.hasFullService ? BOOKABLE_ENDINGS : OTHER_ENDINGS;
   const photoCount = pick(serviceId ? [1, 1, 1, 1, 2, 2, 3] : [0, 1, 1], chance);
@@ -60,12 +65,12 @@ function permanentPost(
     caption: photoCount > 0 && chance() < 0.08 ? null : caption,
     employeeId: chance() < 0.5 ? artistOf(company, serviceId, chance) : null,
     showsAddress: chance() < 0.3,
-    isHidden: chance() < 0.03,
+    isHidden,
     otherLikes: Math.floor(chance() ** 3 * (5 + company.otherFollowers / 4)),
   };
 }
 
-/** Estudio Norte has two that can be seen, and each company may have one that has just ended. */
+/** Estudio Norte has two that can be seen. One of each company has just ended. */
 function stories(company: Company): Post[] {
   const chance = chanceOf(`${company.id} today`);
   const isNorte = company.id === 'estudio-norte';

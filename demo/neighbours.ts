@@ -66,10 +66,8 @@ const ROWS: Row[] = [
   ['Ceja Fina', 'brows', 'Calle de Embajadores 40, Madrid', 40.4078, -3.7032, { currency: 'EUR' }],
 ];
 
-const ARTISTS = [
-  ...['Paola', 'Diego', 'Luisa', 'Mateo', 'Yesenia', 'Andrés', 'Natalia', 'Jhon', 'Viviana', 'Sara'],
-  ...['Kevin', 'Carolina', 'Julián', 'Daniela', 'Nicolás', 'Mónica'],
-];
+const WOMEN = ['Paola', 'Luisa', 'Yesenia', 'Natalia', 'Viviana', 'Sara', 'Carolina', 'Daniela', 'Mónica'];
+const MEN = ['Diego', 'Mateo', 'Andrés', 'Jhon', 'Kevin', 'Julián', 'Nicolás'];
 
 export function createNeighbours(): Company[] {
   const schedule = surSchedule();
@@ -77,6 +75,7 @@ export function createNeighbours(): Company[] {
     const { category, about, works } = TRADES[trade];
     const id = toSlug(name);
     const chance = chanceOf(id);
+    const artists = trade === 'barber' ? MEN : WOMEN;
     const isInEurope = details.currency === 'EUR';
     const level = 0.8 + Math.floor(chance() * 5) / 10;
     const services = works.map((work) => {
@@ -112,7 +111,7 @@ export function createNeighbours(): Company[] {
       services,
       employees: Array.from({ length: 1 + Math.floor(chance() * 4) }, (_, place) => ({
         id: `${id}-${place + 1}`,
-        name: ARTISTS[(index * 3 + place) % ARTISTS.length]!,
+        name: artists[(index + place) % artists.length]!,
         color: null,
         photoBlobId: chance() < 0.7 ? '1' : null,
         isActive: true,

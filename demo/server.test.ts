@@ -51,7 +51,12 @@ test('a refresh token serves again for a minute, as long as nobody signed out', 
 test('the switches treat the requests that they name', async () => {
   const statuses: number[] = [];
   server.when('GET /api/companies/*', { status: 503, times: 2 });
-  for (const path of ['companies/1', 'services/1', 'companies/1', 'companies/1']) {
+  for (const path of [
+    'companies/estudio-norte',
+    'services/corte',
+    'companies/estudio-norte',
+    'companies/estudio-norte',
+  ]) {
     statuses.push((await send('GET', `/api/${path}/photo`)).status);
   }
   expect(statuses).toEqual([503, 200, 503, 200]);

@@ -1,40 +1,47 @@
-import { createHash } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
 
+import { ApiError } from '../api-error';
 import type { Area } from '../area';
+import { chanceOf, pick } from '../chance';
+import { companyWith } from '../companies';
+import { drawPicture } from '../pictures/draw-picture';
+import { drawBarbered, drawMadeUp } from '../pictures/face';
+import { drawLogo } from '../pictures/logo';
+import { drawRoom } from '../pictures/room';
+import { TRADES, tradeOf, tradeWith } from '../trades';
 
-const PATHS = [
-  '/api/companies/:id/photo',
-  '/api/posts/images/:id/photo',
-  '/api/services/:id/photo',
-  '/api/employees/:id/photo',
-  '/api/company-applications/photos/:id/photo',
-  '/api/clients/notifications/:id/image/:v',
-];
+type PictureRequest = FastifyRequest<{ Params: { id: string }; Querystring: { size?: string } }>;
 
-export const addPictures: Area = (api) => {
-  for (const path of PATHS) {
-    api.get(path, async ({ url }, reply) => {
-      const [seed = '', size] = url.split('&size=');
-      return reply.type('image/svg+xml').send(drawPicture(seed, size === 'thumb' ? 270 : 1080));
+export const addPictures: Area = (api, world) => {
+  function serve(path: string, draw: (id: string, width: number) => string): void {
+    api.get(path, async ({ params, query }: PictureRequest, reply) => {
+      // A newer picture has another address.
+      reply.header('cache-control', 'public, max-age=31536000, immutable').type('image/svg+xml');
+      return draw(params.id, query.size === 'thumb' ? 270 : 1080);
     });
   }
-};
 
-/** Lights out of focus, in colours and places that are the seed's own. */
-function drawPicture(seed: string, width: number): string {
-  const chances = [...createHash('sha256').update(seed).digest()].map((byte) => byte / 255);
-  const chance = () => chances.pop() ?? 0;
-  const hue = chance() * 360;
-  const lights = Array.from({ length: 6 }, () => {
-    const colour = `hsl(${hue + chance() * 80}, 70%, 74%)`;
-    return `<circle cx="${chance() * 80}" cy="${chance() * 100}" r="${8 + chance() * 22}" fill="${colour}" opacity="0.35"/>`;
+  serve('/api/posts/images/:id/photo', (id, width) => {
+    const post = world.posts.find(({ images }) => images.some((image) => image.id === id));
+    const trade = tradeWith(post?.categoryIds[0]);
+    if (!post || !trade) throw new ApiError(404, 'PICTURE_NOT_FOUND');
+    return drawPicture(pick(trade.scenes, chanceOf(id)), id, { width, isTall: Boolean(post.expiresAt) });
   });
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${width * 1.25}" viewBox="0 0 80 100">
-    <linearGradient id="dusk" x2="0.6" y2="1">
-      <stop stop-color="hsl(${hue + 30}, 45%, 60%)"/>
-      <stop offset="1" stop-color="hsl(${hue - 30}, 45%, 28%)"/>
-    </linearGradient>
-    <rect width="80" height="100" fill="url(#dusk)"/>
-    ${lights.join('')}
-  </svg>`;
-}
+  serve('/api/companies/:id/photo', (id) => drawLogo(companyWith(id, world).name));
+  serve('/api/services/:id/photo', (id, width) =>
+    drawPicture(tradeOf(id)?.trade.scenes[0] ?? drawRoom, id, { width }),
+  );
+  serve('/api/employees/:id/photo', (id, width) => {
+    const artist = [...world.companies, ...world.neighbours]
+      .flatMap(({ employees }) => employees)
+      .find((employee) => employee.id === id);
+    const isBarber = tradeOf(artist?.services[0]?.serviceId ?? '')?.trade === TRADES.barber;
+    return drawPicture(isBarber ? drawBarbered : drawMadeUp, id, { width });
+  });
+  for (const path of [
+    '/api/company-applications/photos/:id/photo',
+    '/api/clients/notifications/:id/image/:v',
+  ]) {
+    serve(path, (id, width) => drawPicture(drawRoom, id, { width }));
+  }
+};

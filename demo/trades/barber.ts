@@ -1,3 +1,7 @@
+import { drawBarbered } from '../pictures/face';
+import { drawProducts } from '../pictures/products';
+import { drawRoom } from '../pictures/room';
+
 import type { Trade } from './trade';
 
 export const barber: Trade = {
@@ -7,6 +11,7 @@ export const barber: Trade = {
     'Barbería de siempre con cortes de ahora. Con cita no esperas.',
     'Cortes para señores, muchachos y niños que no se quedan quietos.',
   ],
+  scenes: [drawBarbered, drawBarbered, drawBarbered, drawBarbered, drawBarbered, drawProducts, drawRoom],
   works: [
     {
       id: 'degradado',

@@ -1,3 +1,6 @@
+import { drawEye } from '../pictures/eye';
+import { drawMadeUp } from '../pictures/face';
+
 import type { Trade } from './trade';
 
 export const brows: Trade = {
@@ -13,6 +16,7 @@ export const brows: Trade = {
     'Lifting, extensiones y laminado con productos suaves para los ojos.',
     'Un estudio pequeño para una sola cosa: la mirada.',
   ],
+  scenes: [drawEye, drawEye, drawEye, drawMadeUp],
   works: [
     {
       id: 'cejas',

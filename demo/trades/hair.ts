@@ -1,3 +1,7 @@
+import { drawHair } from '../pictures/hair';
+import { drawProducts } from '../pictures/products';
+import { drawRoom } from '../pictures/room';
+
 import type { Trade } from './trade';
 
 export const hair: Trade = {
@@ -8,6 +12,7 @@ export const hair: Trade = {
     'Peluquería de barrio desde 2009. Aquí te atendemos por tu nombre.',
     'Balayage, mechas y correcciones de color. Trabajamos con cita.',
   ],
+  scenes: [drawHair, drawHair, drawHair, drawHair, drawHair, drawProducts, drawRoom],
   works: [
     {
       id: 'corte',

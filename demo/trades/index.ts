@@ -18,3 +18,7 @@ const tradesOfWorks = new Map(
 export function tradeOf(serviceId: string): { trade: Trade; work: Work } | undefined {
   return tradesOfWorks.get(serviceId);
 }
+
+export function tradeWith(categoryId: string | undefined): Trade | undefined {
+  return Object.values(TRADES).find(({ category }) => category.id === categoryId);
+}

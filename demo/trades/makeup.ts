@@ -1,3 +1,7 @@
+import { drawEye } from '../pictures/eye';
+import { drawMadeUp } from '../pictures/face';
+import { drawProducts } from '../pictures/products';
+
 import type { Trade } from './trade';
 
 export const makeup: Trade = {
@@ -6,6 +10,7 @@ export const makeup: Trade = {
     'Maquillaje para novias, grados y martes importantes.',
     'Piel que sigue pareciendo piel. Voy a tu casa o vienes al estudio.',
   ],
+  scenes: [drawMadeUp, drawMadeUp, drawMadeUp, drawMadeUp, drawEye, drawProducts],
   works: [
     {
       id: 'maquillaje-social',

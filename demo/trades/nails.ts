@@ -1,3 +1,7 @@
+import { drawNails } from '../pictures/nails';
+import { drawProducts } from '../pictures/products';
+import { drawRoom } from '../pictures/room';
+
 import type { Trade } from './trade';
 
 export const nails: Trade = {
@@ -8,6 +12,7 @@ export const nails: Trade = {
     'Manicure, pedicure y charla. El café lo ponemos nosotras.',
     'Nail art con referencias, o a nuestra imaginación.',
   ],
+  scenes: [drawNails, drawNails, drawNails, drawNails, drawNails, drawNails, drawProducts, drawRoom],
   works: [
     {
       id: 'semipermanente',

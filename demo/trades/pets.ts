@@ -1,3 +1,5 @@
+import { drawDog } from '../pictures/dog';
+
 import type { Trade } from './trade';
 
 export const pets: Trade = {
@@ -6,6 +8,7 @@ export const pets: Trade = {
     'Peluquería canina sin jaulas y sin afán.',
     'Baño, corte y muchas fotos. Los gatos, con cita y con calma.',
   ],
+  scenes: [drawDog],
   works: [
     {
       id: 'bano',

@@ -1,3 +1,6 @@
+import { drawProducts } from '../pictures/products';
+import { drawSpa } from '../pictures/spa';
+
 import type { Trade } from './trade';
 
 export const spa: Trade = {
@@ -13,6 +16,7 @@ export const spa: Trade = {
     'Masajes, faciales y drenajes con terapeutas certificadas.',
     'Aceites hechos aquí, luz baja y el celular en la entrada.',
   ],
+  scenes: [drawSpa, drawSpa, drawSpa, drawProducts],
   works: [
     {
       id: 'relajante',

@@ -1,3 +1,6 @@
+import { drawRoom } from '../pictures/room';
+import { drawTattoo } from '../pictures/tattoo';
+
 import type { Trade } from './trade';
 
 export const tattoo: Trade = {
@@ -6,6 +9,7 @@ export const tattoo: Trade = {
     'Línea fina y botánica. Cada diseño se dibuja una sola vez.',
     'Estudio privado, solo con cita. Agujas nuevas y manos tranquilas.',
   ],
+  scenes: [drawTattoo, drawTattoo, drawTattoo, drawTattoo, drawTattoo, drawTattoo, drawRoom],
   works: [
     {
       id: 'linea-fina',

@@ -1,3 +1,5 @@
+import { drawExercise } from '../pictures/exercise';
+
 import type { Trade } from './trade';
 
 export const wellness: Trade = {
@@ -12,6 +14,7 @@ export const wellness: Trade = {
     'Grupos de seis. Sabemos cómo te llamas y qué rodilla te duele.',
     'Yoga para gente rígida. La flexibilidad no es un requisito, es el plan.',
   ],
+  scenes: [drawExercise],
   works: [
     {
       id: 'yoga',

@@ -40,13 +40,13 @@ test('a client is added, changed and blocked, and only that comes with the next 
   expect(clients.find(({ clientId }) => clientId === 'ana')).toMatchObject({ name: 'Ana Torres' });
   const zoe = { name: 'Zoe', phone: null, language: 'en' };
   const clientId = await luis.addClientUseCase.execute(NORTE, zoe);
-  await luis.updateClientUseCase.execute(NORTE, 'ana', { name: 'Anita', language: 'fr' });
+  await luis.updateClientUseCase.execute(NORTE, 'ana', { name: 'Anita', language: 'pt' });
   await luis.setClientBlockUseCase.execute(NORTE, 'ana', true, 'Late');
   const after = await luis.syncClientsUseCase.execute(NORTE);
   expect(after).toHaveLength(clients.length + 1);
   expect(after).toContainEqual(expect.objectContaining({ ...zoe, clientId, isBlocked: false }));
   expect(after.find((client) => client.clientId === 'ana')).toMatchObject({
-    ...{ name: 'Anita', phone: '573004445566', language: 'fr', isBlocked: true, blockReason: 'Late' },
+    ...{ name: 'Anita', phone: '573004445566', language: 'pt', isBlocked: true, blockReason: 'Late' },
   });
   expect(server.world.journal.page(server.world.companies[1]!, 'clients', { pageSize: 99 }).changed).toEqual(
     expect.not.arrayContaining([expect.objectContaining({ name: 'Anita' })]),

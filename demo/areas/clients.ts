@@ -31,7 +31,11 @@ const NewClient = z.object({
   phone: Phone.nullable(),
   language: Language.default(null),
 });
-const ClientChange = z.object({ name: z.string().trim().min(1).max(200).nullable(), language: Language });
+const ClientChange = z.object({
+  name: z.string().trim().min(1).max(200).nullable(),
+  // The app sends back the one that a client has, whether it offers it or not.
+  language: z.string().nullable(),
+});
 const Block = z.object({ reason: z.string().max(500).nullable() });
 
 type ClientRequest = FastifyRequest<{ Params: { id: string } }>;

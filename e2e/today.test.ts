@@ -45,7 +45,7 @@ test("the company's home leads through the day: what nobody marked, what is to b
   await page.reload();
   await page.getByTestId('finance-close-register').click();
   await page.getByTestId('close-cash-ok').click();
-  await expect(page.getByRole('alertdialog')).toContainText('Caja cerrada.');
+  await expect(page.getByTestId('gate-reopen')).toBeVisible();
 });
 
 test('somebody who leads a squad looks at its day or at their own, and finds it as they left it', async ({

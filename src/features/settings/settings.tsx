@@ -29,6 +29,7 @@ export function Settings() {
       <LanguageSection />
       <NearbyRadiusSection />
       <AlertsSection />
+      <ModerationSection />
       <LegalSection />
       <DeleteAccountSection />
       <SignOutButton />
@@ -83,6 +84,19 @@ function AlertsSection() {
   return (
     <BusinessCard rows title={t('quorvane.alerts.section')}>
       <LinkRow label={t('quorvane.alerts.title')} href="/alert-preferences" testID="settings-alerts" />
+    </BusinessCard>
+  );
+}
+
+function ModerationSection() {
+  const t = useT();
+  return (
+    <BusinessCard rows title={t('quorvane.moderation.settings-title')}>
+      <LinkRow
+        label={t('quorvane.moderation.muted-title')}
+        href="/muted-companies"
+        testID="settings-muted-companies"
+      />
     </BusinessCard>
   );
 }

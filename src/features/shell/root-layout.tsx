@@ -13,6 +13,7 @@ import { queryClient } from '#/core/query/query-client';
 import { removeLegacyQueryCache } from '#/core/query/remove-legacy-query-cache';
 import { useLanguage } from '#/core/texts/use-t';
 import { setPageLanguage } from '#/platform/page-language';
+import { ModerationHost } from '#/features/moderation/moderation-host';
 import { AlertHost } from '#/ui/kit/alert-host';
 import { paletteFor } from '#/ui/theme/use-colors';
 
@@ -43,6 +44,7 @@ export function RootLayout() {
             <ThemeProvider value={theme}>
               <StatusBar style="auto" />
               <RootNavigator />
+              <ModerationHost />
               <AlertHost />
             </ThemeProvider>
           </ContainerProvider>

@@ -17,6 +17,8 @@ interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testI
   /** Names the sheet for screen readers. */
   label: string;
   onClose: () => void;
+  /** Of what lies beside it. */
+  backdropTestID?: string;
   /** The colour of a bar at the sheet's top; without it, there is none. */
   grabberColor?: string;
   children: ReactNode;
@@ -28,6 +30,7 @@ interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testI
  */
 export function BottomSheet(props: BottomSheetProps) {
   const { visible, label, onClose, grabberColor, style, testID, onLayout, children } = props;
+  const { backdropTestID = testID && `${testID}-backdrop` } = props;
   const t = useT();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
@@ -60,7 +63,7 @@ export function BottomSheet(props: BottomSheetProps) {
             aria-label={t('quorvane.common.close')}
             tabIndex={-1}
             onPress={onClose}
-            testID={testID && `${testID}-backdrop`}
+            testID={backdropTestID}
             style={styles.backdrop}
           />
         </KeyboardAvoidingView>

@@ -1,0 +1,1 @@
+export { MutedCompaniesScreen as default } from '#/features/moderation/muted-companies-screen';

@@ -1,3 +1,4 @@
+import { roundToCents } from '#/core/round-to-cents';
 import { useT } from '#/core/texts/use-t';
 import type { splitBusinessLines } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
@@ -27,7 +28,7 @@ export function PeriodTotals({ services, others, money }: PeriodTotalsProps) {
       <Row
         total
         label={t('quorvane.cash.movements.total')}
-        {...amountOf(others && services + others.otherIncomeTotal + others.expensesTotal)}
+        {...amountOf(others && roundToCents(services + others.otherIncomeTotal + others.expensesTotal))}
       />
     </BusinessCard>
   );

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { CloseDaySheet } from '#/features/cash/close-day/close-day-sheet';
@@ -17,6 +18,7 @@ import { OfflineStrip } from '#/ui/business/offline-strip';
 import { Row } from '#/ui/business/row';
 import { dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
+import { Loading } from '#/ui/kit/loading';
 import { MasterDetail } from '#/ui/layout/master-detail';
 import { PaneProvider } from '#/ui/layout/pane';
 import { useWindowClass } from '#/ui/layout/window-class';
@@ -60,7 +62,7 @@ export function CashHome({ companyId, access, today }: CashHomeProps) {
             testID="cash-screen"
           >
             <AppText tone="secondary">{dayLabel(today, language)}</AppText>
-            {requiresCashRegister && access.close && register && (
+            {requiresCashRegister && access.close && (register || !finance.isSyncSettled) && (
               <RegisterCard
                 register={register}
                 money={money}
@@ -69,6 +71,7 @@ export function CashHome({ companyId, access, today }: CashHomeProps) {
                 closeTestID="cash-close-register"
               >
                 {cash && <Row label={t('quorvane.finance.total')} amount={money(cash.total)} />}
+                {!register && <Loading style={styles.figures} />}
               </RegisterCard>
             )}
             <BusinessCard rows>
@@ -118,3 +121,8 @@ export function CashHome({ companyId, access, today }: CashHomeProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  // As high as what will stand there, so that the rows below don't move away from the finger.
+  figures: { minHeight: 100 },
+});

@@ -40,7 +40,12 @@ export function RegisterCard(props: RegisterCardProps) {
       )}
       {children}
       {typeof open?.currentExpectedAmount === 'number' && (
-        <Row total label={t('quorvane.finance.expected')} amount={money(open.currentExpectedAmount)} />
+        <Row
+          total
+          label={t('quorvane.finance.expected')}
+          amount={money(open.currentExpectedAmount)}
+          tone={open.currentExpectedAmount < 0 ? 'danger' : undefined}
+        />
       )}
       {register && !open && (
         <AppText variant="small" tone="tertiary">

@@ -12,7 +12,7 @@ export interface CompanyRights {
   readsClients: boolean;
 }
 
-/** The tabs in the order that they stand in, each with its stack's first screen and its form screens. */
+/** The tabs in the order that they stand in, each with its stack's first screen and those that stay narrow. */
 export const companyTabs = {
   '(clientes)': {
     first: 'clientes',
@@ -30,7 +30,18 @@ export const companyTabs = {
   '(hoy)': { first: 'hoy', forms: ['agenda-new', 'agenda-edit', 'agenda-absence', 'cliente', 'cobro'] },
   '(caja)': {
     first: 'caja',
-    forms: ['gasto', 'recurrente', 'movimiento-artista', 'cobro', 'artista', 'mis-ganancias'],
+    forms: [
+      'artistas',
+      'gastos',
+      'recurrentes',
+      'movimientos',
+      'mis-ganancias',
+      'artista',
+      'gasto',
+      'recurrente',
+      'movimiento-artista',
+      'cobro',
+    ],
   },
   '(negocio)': {
     first: 'mi-negocio',

@@ -1,7 +1,8 @@
 import { chanceOf, pick, shuffle } from './chance';
 import type { Company, Post } from './records';
 import { hoursAgo } from './schedule';
-import { tradeOf } from './trades';
+import { TRADES, tradeOf } from './trades';
+import type { Trade } from './trades/trade';
 import type { World } from './world';
 
 interface Subject {
@@ -27,32 +28,49 @@ const OTHER_ENDINGS = ['Escríbenos y te contamos.', 'Pasa a saludar.', 'Pregunt
 
 /** What the companies have posted so far. Those that nobody follows have only just opened. */
 export function firstPosts({ companies, neighbours }: World): Post[] {
+  const nextSubject = createSubjects();
   const posting = [...companies, ...neighbours].filter(({ otherFollowers }) => otherFollowers > 0);
-  return [...permanentPosts(posting), ...posting.flatMap(stories)];
+  const posts = posting
+    .flatMap(draftPosts)
+    // Those of one trade take turns with its subjects.
+    .sort((a, b) => a.age - b.age)
+    .map((draft) => permanentPost(draft, nextSubject(draft)));
+  return [...posts, ...posting.flatMap((company) => stories(company, nextSubject))];
 }
 
-function permanentPosts(companies: readonly Company[]): Post[] {
-  /** The turn at which each text was last used, so that those of one trade don't all say the same. */
-  const told = new Map<string, number>();
-  return companies
-    .flatMap((company) => {
-      const chance = chanceOf(company.id);
-      const subjects = shuffle(subjectsOf(company), chance);
-      let age = chance() * 30;
-      return Array.from({ length: 9 + Math.floor(chance() * 14) }, (_, index) => {
-        age += 4 + chance() ** 2 * 260;
-        // Each company has thought better of one.
-        const isHidden = index === 6;
-        return { company, id: `${company.id}-${index + 1}`, age, isHidden, subjects, chance };
-      });
-    })
-    .sort((a, b) => a.age - b.age)
-    .map(({ subjects, ...draft }, turn) => {
-      const lastTurn = ({ text }: Subject) => told.get(text) ?? -1;
-      const subject = subjects.reduce((best, next) => (lastTurn(next) < lastTurn(best) ? next : best));
-      told.set(subject.text, turn);
-      return permanentPost(draft, subject);
-    });
+function createSubjects() {
+  const queues = new Map(
+    Object.values(TRADES).map((trade) => [trade, shuffle(subjectsOf(trade), chanceOf(trade.category.id))]),
+  );
+
+  /** What a company of the trade has not told of for longest. */
+  return function nextSubject({ company: { services }, chance }: Pick<Draft, 'company' | 'chance'>): Subject {
+    const queue = queues.get(tradeOf(pick(services, chance).id)!.trade)!;
+    const index = queue.findIndex(
+      ({ serviceId }) => !serviceId || services.some(({ id }) => id === serviceId),
+    );
+    const [subject] = queue.splice(index, 1) as [Subject];
+    queue.push(subject);
+    return subject;
+  };
+}
+
+function subjectsOf({ category, works, news }: Trade): Subject[] {
+  const categoryId = category.id;
+  return [
+    ...works.flatMap(({ id, posts }) => posts.map((text) => ({ text, categoryId, serviceId: id }))),
+    ...news.map((text) => ({ text, categoryId, serviceId: null })),
+  ];
+}
+
+function draftPosts(company: Company): Draft[] {
+  const chance = chanceOf(company.id);
+  let age = chance() * 30;
+  return Array.from({ length: 9 + Math.floor(chance() * 14) }, (_, index) => {
+    age += 4 + chance() ** 2 * 260;
+    // Each company has thought better of one.
+    return { company, id: `${company.id}-${index + 1}`, age, isHidden: index === 6, chance };
+  });
 }
 
 function permanentPost({ company, id, age, isHidden, chance }: Draft, subject: Subject): Post {
@@ -71,29 +89,18 @@ function permanentPost({ company, id, age, isHidden, chance }: Draft, subject: S
 }
 
 /** Estudio Norte has two that can be seen. One of each company has just ended. */
-function stories(company: Company): Post[] {
+function stories(company: Company, nextSubject: ReturnType<typeof createSubjects>): Post[] {
   const chance = chanceOf(`${company.id} today`);
   const isNorte = company.id === 'estudio-norte';
   const photoCounts = isNorte ? [1, 3] : pick([[], [], [1], [2], [1, 1]], chance);
   const ages = [1 + chance() * 8, 10 + chance() * 12];
-  const subject = pick(subjectsOf(company), chance);
+  const subject = nextSubject({ company, chance });
   const shown = photoCounts.map((photoCount, index) => ({ photoCount, age: ages[index]! }));
   const ended = { photoCount: 1, age: STORY_HOURS + 1 + chance() * 5 };
   return [...shown, ended].map(({ photoCount, age }, index) => ({
     ...toPost(company, `${company.id}-story-${index + 1}`, subject, age, photoCount),
     expiresAt: hoursAgo(age - STORY_HOURS),
   }));
-}
-
-function subjectsOf({ services }: Company): Subject[] {
-  const offered = services.flatMap(({ id }) => tradeOf(id) ?? []);
-  const ofServices = offered.flatMap(({ trade, work }) =>
-    work.posts.map((text) => ({ text, categoryId: trade.category.id, serviceId: work.id })),
-  );
-  const news = [...new Set(offered.map(({ trade }) => trade))].flatMap(({ category, news }) =>
-    news.map((text) => ({ text, categoryId: category.id, serviceId: null })),
-  );
-  return [...ofServices, ...news];
 }
 
 function toPost(

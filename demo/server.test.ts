@@ -62,7 +62,7 @@ test('the switches treat the requests that they name', async () => {
   expect(statuses).toEqual([503, 200, 503, 200]);
 
   const token = server.sessions.start('client', { sub: 'pablo' }).accessToken;
-  const [done, notDone, answerLost, doneLater] = server.world.posts.map(({ id }) => id);
+  const [done, notDone, answerLost, doneLater] = [1, 2, 3, 4].map((nth) => `estudio-norte-${nth}`);
   const like = (id = '') => send('POST', `/api/posts/${id}/like`, { token });
   const likes = () => marksOf(server.world.likedPosts, 'pablo').map(({ id }) => id);
 

@@ -42,6 +42,17 @@ export const hair: Trade = {
       ],
     },
     {
+      id: 'raiz',
+      name: 'Retoque de raíz',
+      price: 120,
+      minutes: 90,
+      description: 'Cubre el crecimiento con tu tono de siempre.',
+      posts: [
+        'Retoque de raíz cada seis semanas y nadie sabrá que fuiste castaña.',
+        'Canas: 0. Raíz: 0. Ganas de irse de fin de semana: todas. 🧳',
+      ],
+    },
+    {
       id: 'balayage',
       name: 'Balayage',
       price: 380,

@@ -24,30 +24,27 @@ interface StatProps {
 export function Stat({ label, value, tone, third = false, testID, children }: StatProps) {
   const styles = useStyles();
   return (
-    <View style={[styles.tile, third && styles.third]} testID={testID}>
-      <AppText variant="small" tone="tertiary">
-        {label}
-      </AppText>
-      <AppText variant={third ? 'title' : 'heading'} tone={tone} style={styles.value}>
-        {value}
-      </AppText>
-      {children}
+    <View style={[styles.cell, third && styles.third]}>
+      <View style={styles.tile} testID={testID}>
+        <AppText variant="small" tone="tertiary">
+          {label}
+        </AppText>
+        <AppText variant={third ? 'title' : 'heading'} tone={tone} style={styles.value}>
+          {value}
+        </AppText>
+        {children}
+      </View>
     </View>
   );
 }
 
-const grid = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
+// The space between the tiles is the cells' own, so that they fill a row exactly and are equally wide.
+const grid = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 } });
 
 const useStyles = makeStyles((colors) => ({
   // As wide as its figure at least: a long amount takes a row of its own.
-  tile: {
-    flexGrow: 1,
-    minWidth: '48%',
-    gap: 4,
-    padding: 12,
-    borderRadius: 12,
-    backgroundColor: colors.bg,
-  },
-  third: { minWidth: '30%' },
+  cell: { flexGrow: 1, minWidth: '50%', padding: 4 },
+  third: { minWidth: '33.3%' },
+  tile: { flexGrow: 1, gap: 4, padding: 12, borderRadius: 12, backgroundColor: colors.bg },
   value: { fontWeight: '800', fontVariant: ['tabular-nums'] },
 }));

@@ -113,7 +113,7 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
         placeholder="0"
         testID="artist-movement-amount"
       />
-      {isPayment && balance !== null && amount > Math.max(0, balance) && (
+      {isPayment && balance !== null && amount > Math.max(0, balance) && !registering.isSuccess && (
         <AppText variant="small" aria-live="polite" style={styles.warning}>
           {t('quorvane.cash.employee.more-than-owed')}
         </AppText>

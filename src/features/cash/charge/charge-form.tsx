@@ -141,7 +141,8 @@ export function ChargeForm(props: ChargeFormProps) {
           money={money}
         />
       )}
-      {messages.offered.length > 0 && (
+      {/* The agenda may tell much later that they have gone out. */}
+      {messages.offered.length > 0 && charge.notCompleted?.length !== 0 && (
         <BusinessCard title={t('quorvane.cash.charge.messages')}>
           {messages.offered.map(({ id, templateName }) => (
             <SwitchRow

@@ -1,0 +1,131 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { useModerationStore } from '#/modules/moderation';
+import { type FeedPost, usePostInteractionsStore } from '#/modules/posts';
+import { feedPost } from '#/testing/feed-post';
+import { withContainer } from '#/testing/with-container';
+
+import { feedQueryKey } from './feed-query-key';
+import { useFeed } from './use-feed';
+import { useFeedRefresh } from './use-feed-refresh';
+
+const FOLLOWING = { kind: 'following' } as const;
+const CATEGORIES = [{ id: 'hair', code: 'hair', name: 'Pelo', nameEn: null, nameFr: null }];
+
+/** The server's posts, newest first, two on a page. */
+let posts: FeedPost[];
+/** Answers wait for it. */
+let network: Promise<void>;
+const execute = jest.fn(async ({ cursor }: { cursor: { id: string } | null }) => {
+  const start = cursor ? posts.findIndex(({ id }) => id === cursor.id) + 1 : 0;
+  const page = posts.slice(start, start + 2).map((post) => ({ ...post }));
+  const last = page.at(-1);
+  await network;
+  return {
+    posts: page,
+    nextCursor: last && last.id !== posts.at(-1)?.id ? { createdAt: last.createdAt, id: last.id } : null,
+    categories: cursor ? null : CATEGORIES,
+    companies: null,
+    radiusKmApplied: null,
+  };
+});
+const { client, wrapper } = withContainer({ getFeedPageUseCase: { execute } as never });
+const cursors = () => execute.mock.calls.map(([{ cursor }]) => cursor?.id ?? null);
+
+beforeEach(() => {
+  posts = Array.from({ length: 20 }, (_, at) => feedPost(String(at + 1)));
+  network = Promise.resolve();
+  execute.mockClear();
+  act(() => {
+    useModerationStore.getState().reset();
+    usePostInteractionsStore.getState().reset();
+  });
+});
+
+// The feed's results would wait for half an hour to be discarded.
+afterAll(() => client.clear());
+
+/** Each test has a category of its own: the device keeps the first page of each. */
+function showFeed(category: string) {
+  const list = { current: { scrollToOffset: jest.fn() } };
+  const { result } = renderHook(
+    () => ({
+      ...useFeed(FOLLOWING, category),
+      refresh: useFeedRefresh(feedQueryKey(FOLLOWING, category), list),
+    }),
+    { wrapper },
+  );
+  const shown = () => result.current.pages?.flatMap((page) => page.posts) ?? [];
+  const ids = () => shown().map(({ id }) => id);
+  const scrollOn = async () => {
+    const last = ids().at(-1);
+    await act(() => result.current.fetchNextPage());
+    await waitFor(() => {
+      expect(result.current.isFetchingNextPage).toBe(false);
+      expect(ids().at(-1)).not.toBe(last);
+    });
+  };
+  return { list, feed: () => result.current, shown, ids, scrollOn };
+}
+
+test('of a long feed eight pages stay, with the categories that only the first one named', async () => {
+  const { feed, shown, ids, list, scrollOn } = showFeed('long');
+  await waitFor(() => expect(shown()).toHaveLength(2));
+  for (let count = 2; count <= 8; count++) await scrollOn();
+  const before = shown();
+  expect(before).toHaveLength(16);
+
+  await scrollOn();
+  const after = shown();
+  expect(ids()).toEqual(posts.slice(2, 18).map(({ id }) => id));
+  after.slice(0, 14).forEach((post, at) => expect(post).toBe(before[at + 2]));
+  expect(feed().pages?.[0]?.categories).toEqual(CATEGORIES);
+
+  execute.mockClear();
+  await act(() => feed().refresh());
+  expect(cursors()).toEqual([null]);
+  await waitFor(() => expect(ids()).toEqual(['1', '2']));
+  expect(list.current.scrollToOffset).toHaveBeenCalledWith({ offset: 0, animated: false });
+});
+
+test('only what changed is a new object, after a like and after a refresh that brings a new post', async () => {
+  const { shown, ids, scrollOn } = showFeed('changes');
+  await waitFor(() => expect(shown()).toHaveLength(2));
+  await scrollOn();
+  const before = shown();
+
+  act(() => usePostInteractionsStore.getState().setLike('2', true));
+  const liked = shown();
+  expect(liked[1]).toMatchObject({ id: '2', likedByMe: true, likeCount: 1 });
+  expect(liked.map((post, at) => post === before[at])).toEqual([true, false, true, true]);
+
+  posts = [feedPost('new'), ...posts];
+  await act(() => client.refetchQueries({ queryKey: ['feed'] }));
+  await waitFor(() => expect(ids()).toEqual(['new', '1', '2', '3']));
+  expect(shown().map((post, at) => post === liked[at - 1])).toEqual([false, true, true, true]);
+});
+
+test('a page of muted companies is not the end of the feed', async () => {
+  posts = posts.map((post, at) => ({ ...post, companyId: at < 5 ? 'muted' : 'lumen' }));
+  act(() => useModerationStore.getState().setMuted('muted', true));
+  const { feed, ids } = showFeed('muted');
+  await waitFor(() => expect(feed().isPending).toBe(false));
+  expect(ids()).toEqual(['6']);
+  expect(cursors()).toEqual([null, '2', '4']);
+});
+
+test('the next page follows on a refresh that is under way', async () => {
+  const { feed, shown, ids } = showFeed('refresh');
+  await waitFor(() => expect(shown()).toHaveLength(2));
+
+  let answer = () => {};
+  network = new Promise((resolve) => (answer = resolve));
+  posts = [feedPost('new'), ...posts];
+  act(() => void client.refetchQueries({ queryKey: ['feed'] }));
+  const next = feed().fetchNextPage();
+  await act(async () => {
+    answer();
+    await next;
+  });
+  await waitFor(() => expect(ids()).toEqual(['new', '1', '2', '3']));
+});

@@ -1,0 +1,79 @@
+import { skipToken, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import { useContainer } from '#/container/use-container';
+import { feedFirstPagePersister } from '#/core/query/feed-first-pages';
+import { useHiddenContent } from '#/modules/moderation';
+import {
+  type FeedCursor,
+  type FeedPage,
+  type FeedScope,
+  selectPagesWithOverrides,
+  usePostInteractionsStore,
+} from '#/modules/posts';
+
+import { feedQueryKey } from './feed-query-key';
+import { sharePages } from './share-pages';
+
+const MAX_PAGES = 8;
+
+/** Only the first page names the categories and the matches of a search, and it is the first to go: the others keep them. */
+type Following = FeedCursor & Pick<FeedPage, 'categories' | 'companies'>;
+
+/** The pages of a feed, as the consumer is to see them. Without a scope there are none yet. */
+export function useFeed(scope: FeedScope | null, categoryId: string | null) {
+  const { getFeedPageUseCase } = useContainer();
+  const client = useQueryClient();
+  const overrides = usePostInteractionsStore(({ byPostId }) => byPostId);
+  const hidden = useHiddenContent();
+  const queryKey = feedQueryKey(scope, categoryId);
+  const feed = useInfiniteQuery({
+    queryKey,
+    queryFn: scope
+      ? async ({ pageParam }): Promise<FeedPage> => {
+          const page = await getFeedPageUseCase.execute({ scope, categoryId, cursor: pageParam });
+          return pageParam
+            ? { ...page, categories: pageParam.categories, companies: pageParam.companies }
+            : page;
+        }
+      : skipToken,
+    initialPageParam: null as Following | null,
+    getNextPageParam: ({ nextCursor, categories, companies }) =>
+      nextCursor && { ...nextCursor, categories, companies },
+    maxPages: MAX_PAGES,
+    staleTime: 60_000,
+    gcTime: 30 * 60_000,
+    persister: feedFirstPagePersister,
+    select: (data) => selectPagesWithOverrides(data, overrides, hidden),
+    structuralSharing: sharePages,
+  });
+  const { data, isPending, isError, isFetching, isFetchingNextPage, hasNextPage } = feed;
+  const { fetchNextPage: fetchNext } = feed;
+
+  // All of the newest page may be hidden: nobody can scroll on from there.
+  const newest = data?.pages.at(-1);
+  const goesOn = hasNextPage && !isError;
+  useEffect(() => {
+    if (newest?.posts.length === 0 && goesOn && !isFetching) void fetchNext();
+  }, [newest, goesOn, isFetching, fetchNext]);
+
+  const fetchNextPage = async () => {
+    if (isFetchingNextPage) return;
+    // A refresh under way brings the place to go on from, and would be given up for the next page.
+    await client
+      .getQueryCache()
+      .find({ queryKey, exact: true })
+      ?.promise?.catch(() => {});
+    await fetchNext({ cancelRefetch: false });
+  };
+  const isEmpty = data?.pages.every(({ posts }) => posts.length === 0);
+  return {
+    pages: data?.pages,
+    /** There is nothing to show yet, but there may be. */
+    isPending: isPending || (isEmpty && goesOn),
+    isError,
+    hasNextPage,
+    isFetchingNextPage,
+    fetchNextPage,
+  };
+}

@@ -9,6 +9,7 @@ export {
   FeedCursorSchema,
   type FeedPage,
 } from './feed/page-schema';
+export type { PostMetrics } from './feed/post-metrics';
 export { type FeedPost, postCore } from './feed/post-schemas';
 export type { LikedPost, SavedPost } from './marked/marked-post-schemas';
 export { sortLikedPosts, sortSavedPosts } from './marked/sort-marked-posts';

@@ -22,7 +22,12 @@ export function AccountAvatar({ photo, name, size, style }: AccountAvatarProps) 
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, style]}>
       {address && address !== failedAddress ? (
-        <Photo source={address} onError={() => setFailedAddress(address)} style={styles.photo} />
+        <Photo
+          source={address}
+          recyclingKey={address}
+          onError={() => setFailedAddress(address)}
+          style={styles.photo}
+        />
       ) : (
         <Text style={[styles.initial, { fontSize: size * 0.42 }]}>{initial}</Text>
       )}

@@ -16,6 +16,8 @@ interface IconButtonProps {
   size?: number;
   color?: string;
   disabled?: boolean;
+  /** For what is on or off: whether it is. */
+  selected?: boolean;
   testID?: string;
 }
 

@@ -1,0 +1,136 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { type Href, router } from 'expo-router';
+import { type ReactElement, type RefObject, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import { PostCard } from '#/features/feed/post-card/post-card';
+import { sharePost } from '#/features/feed/post-card/share-post';
+import { useFollowedCompanyIds, useToggleFollowCompany } from '#/features/follows/followed-company-ids';
+import type { FeedPost, PostMetrics } from '#/modules/posts';
+import { Loading } from '#/ui/kit/loading';
+import { useScrollColumn } from '#/ui/layout/use-scroll-column';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { RefreshableList } from './refreshable-list';
+import { usePostViews } from './use-post-views';
+import { useToggleLikePost } from './use-toggle-like-post';
+import { useToggleSavePost } from './use-toggle-save-post';
+
+interface PostFeedListProps {
+  posts: FeedPost[];
+  /** There is nothing to show yet. */
+  loading: boolean;
+  /** More posts are on their way. */
+  loadingMore: boolean;
+  onRefresh: () => unknown;
+  onEndReached: () => unknown;
+  /** Stands in place of the posts when there are none. */
+  empty: ReactElement;
+  /** Scrolls above the posts. */
+  header?: ReactElement;
+  /** Where the list opens. */
+  initialPostId?: string;
+  /** Opens what can be done with one of the company's own posts. */
+  onMore?: (post: FeedPost) => void;
+  hideFollow?: boolean;
+  metricsById?: ReadonlyMap<string, PostMetrics>;
+  /** The company looks at its own posts. */
+  management?: boolean;
+  /** For scrolling to the top. */
+  listRef?: RefObject<LegendListRef | null>;
+  testID?: string;
+}
+
+/** Every list of whole posts. */
+export function PostFeedList(props: PostFeedListProps) {
+  const { posts, loading, loadingMore, onRefresh, onEndReached, empty, header, initialPostId } = props;
+  const { onMore, hideFollow, metricsById, management, testID } = props;
+  const styles = useStyles();
+  const column = useScrollColumn();
+  const viewability = usePostViews();
+  const { data: followedIds } = useFollowedCompanyIds();
+  const { mutate: toggleFollow } = useToggleFollowCompany();
+  const { mutate: toggleLike } = useToggleLikePost();
+  const { mutate: toggleSave } = useToggleSavePost();
+  const ownRef = useRef<LegendListRef>(null);
+  const list = props.listRef ?? ownRef;
+  useOpenAt(initialPostId, posts, list);
+
+  const followed = new Set(followedIds);
+  const follow = (companyId: string, on: boolean) => toggleFollow({ companyId, follow: on });
+  const like = (postId: string, on: boolean) => toggleLike({ postId, like: on });
+  const save = (postId: string, on: boolean) => toggleSave({ postId, save: on });
+  const renderPost = ({ item }: { item: FeedPost }) => (
+    <PostCard
+      post={item}
+      isFollowing={followed.has(item.companyId)}
+      onToggleFollow={follow}
+      onToggleLike={like}
+      onToggleSave={save}
+      onOpenCompany={openCompany}
+      onShare={sharePost}
+      onMore={onMore}
+      hideFollow={hideFollow}
+      metrics={metricsById?.get(item.id)}
+      management={management}
+    />
+  );
+  return (
+    <View style={styles.list} testID={testID}>
+      <RefreshableList
+        ref={list}
+        data={posts}
+        keyExtractor={idOf}
+        renderItem={renderPost}
+        // Draws the cards again when anything but their post has changed.
+        extraData={renderPost}
+        recycleItems
+        // Also when the oldest pages go from above.
+        maintainVisibleContentPosition
+        estimatedItemSize={ESTIMATED_CARD_HEIGHT}
+        onRefresh={onRefresh}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={0.5}
+        viewabilityConfigCallbackPairs={viewability}
+        ListHeaderComponent={header}
+        ListEmptyComponent={loading ? <Loading style={styles.loading} /> : empty}
+        ListFooterComponent={loadingMore ? <Loading afterMs={0} style={styles.loading} /> : undefined}
+        {...column}
+        contentContainerStyle={[column.contentContainerStyle, styles.content]}
+        style={styles.list}
+      />
+    </View>
+  );
+}
+
+/** A photo on a phone, with what stands around it. */
+const ESTIMATED_CARD_HEIGHT = 560;
+
+const idOf = ({ id }: FeedPost) => id;
+
+function openCompany({ companySlug }: FeedPost): void {
+  router.push(`/company/${encodeURIComponent(companySlug)}` as Href);
+}
+
+/** Scrolls to the post as soon as it is there, once. */
+function useOpenAt(
+  postId: string | undefined,
+  posts: FeedPost[],
+  list: RefObject<LegendListRef | null>,
+): void {
+  const isDone = useRef(false);
+  const position = postId === undefined ? -1 : posts.findIndex(({ id }) => id === postId);
+  useEffect(() => {
+    if (isDone.current || position < 0) return;
+    isDone.current = true;
+    if (position > 0) void list.current?.scrollToIndex({ index: position, animated: false });
+  }, [position, list]);
+}
+
+const useStyles = makeStyles(() => ({
+  list: { flex: 1 },
+  // In the middle, also where a browser's list is no flex box.
+  content: { paddingHorizontal: 0, marginLeft: 'auto', marginRight: 'auto' },
+  loading: { paddingVertical: spacing.xl },
+}));

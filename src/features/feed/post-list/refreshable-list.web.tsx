@@ -1,0 +1,14 @@
+import { LegendList } from '@legendapp/list/react-native';
+
+import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+
+import type { RefreshableListProps } from './refreshable-list';
+
+/** In a browser the list is an element of its own, which knows of no refresh control: it lies inside of that. */
+export function RefreshableList<Item>({ onRefresh, ...props }: RefreshableListProps<Item>) {
+  return (
+    <PullToRefresh onRefresh={onRefresh}>
+      <LegendList {...props} />
+    </PullToRefresh>
+  );
+}

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
-import { chargeLocked, commissionNote, isChargeable } from '#/modules/cash';
+import { bookingsToComplete, chargeLocked, commissionNote, isChargeable } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
 import { Row } from '#/ui/business/row';
 import { dayLabel } from '#/ui/format/date-labels';
@@ -142,7 +142,7 @@ export function ChargeForm(props: ChargeFormProps) {
         />
       )}
       {/* The agenda may tell much later that they have gone out. */}
-      {messages.offered.length > 0 && charge.notCompleted?.length !== 0 && (
+      {messages.offered.length > 0 && bookingsToComplete(rows).length > 0 && (
         <BusinessCard title={t('quorvane.cash.charge.messages')}>
           {messages.offered.map(({ id, templateName }) => (
             <SwitchRow

@@ -4,7 +4,12 @@ import { useContainer } from '#/container/use-container';
 import { useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
 import { useHiddenContent } from '#/modules/moderation';
-import { type FeedCursor, selectPagesWithOverrides, usePostInteractionsStore } from '#/modules/posts';
+import {
+  type FeedCursor,
+  selectPagesWithOverrides,
+  sharePages,
+  usePostInteractionsStore,
+} from '#/modules/posts';
 
 /** Begins the key of the company's lists, or with a tab of that one. */
 export function companyPostsQueryKey(companyId: string, ...tab: CompanyPostsTab[]): string[] {
@@ -29,6 +34,7 @@ export function useCompanyPosts(company: CompanyProfile | undefined, tab: Compan
     initialPageParam: null as FeedCursor | null,
     getNextPageParam: ({ nextCursor }) => nextCursor,
     select: (pages) => selectPagesWithOverrides(pages, overrides, hidden),
+    structuralSharing: sharePages,
     enabled: asStaff || company?.canViewPosts === true,
   });
   return {

@@ -11,6 +11,7 @@ export {
 } from './feed/page-schema';
 export type { PostMetrics } from './feed/post-metrics';
 export { type FeedPost, postCore } from './feed/post-schemas';
+export { sharePages } from './feed/share-pages';
 export type { LikedPost, SavedPost } from './marked/marked-post-schemas';
 export { sortLikedPosts, sortSavedPosts } from './marked/sort-marked-posts';
 export {

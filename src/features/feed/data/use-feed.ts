@@ -9,11 +9,11 @@ import {
   type FeedPage,
   type FeedScope,
   selectPagesWithOverrides,
+  sharePages,
   usePostInteractionsStore,
 } from '#/modules/posts';
 
 import { feedQueryKey } from './feed-query-key';
-import { sharePages } from './share-pages';
 
 const MAX_PAGES = 8;
 
@@ -54,11 +54,12 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
   const newest = data?.pages.at(-1);
   const goesOn = hasNextPage && !isError;
   useEffect(() => {
-    if (newest?.posts.length === 0 && goesOn && !isFetching) void fetchNext();
+    // The same feed may be shown twice, and each asks for the page.
+    if (newest?.posts.length === 0 && goesOn && !isFetching) void fetchNext({ cancelRefetch: false });
   }, [newest, goesOn, isFetching, fetchNext]);
 
   const fetchNextPage = async () => {
-    if (isFetchingNextPage) return;
+    if (!hasNextPage || isFetchingNextPage) return;
     // A refresh under way brings the place to go on from, and would be given up for the next page.
     await client
       .getQueryCache()

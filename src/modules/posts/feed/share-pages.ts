@@ -1,6 +1,6 @@
 import { type InfiniteData, replaceEqualDeep } from '@tanstack/react-query';
 
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from './post-schemas';
 
 type PostPages = InfiniteData<{ posts: FeedPost[] }>;
 

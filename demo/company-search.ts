@@ -1,6 +1,7 @@
 import { searchable } from '../src/core/searchable';
+import type { Position } from '../src/platform/location';
 
-import type { Company, Position } from './records';
+import type { Company } from './records';
 import type { World } from './world';
 
 const KM_PER_DEGREE = 111.2;

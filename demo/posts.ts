@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { compareTexts } from '../src/core/compare-texts';
 
 import { ApiError } from './api-error';
-import { companyWith, serviceName } from './companies';
+import { companyWith } from './companies';
 import { countMarks, hasMark, marksOf } from './marks';
 import type { Company, Person, Post } from './records';
 import type { World } from './world';
@@ -66,8 +66,9 @@ export function isRunning({ expiresAt }: Post): boolean {
 
 /** A post as every list tells of it, without its company. */
 export function toPostRow(post: Post, company: Company, viewer: Viewer, world: World) {
-  const { id, caption, createdAt, images, serviceId, employeeId, showsAddress } = post;
-  const artist = company.employees.find((employee) => employee.id === employeeId);
+  const { id, caption, createdAt, images, showsAddress } = post;
+  const artist = company.employees.find((employee) => employee.id === post.employeeId);
+  const service = company.services.find((offered) => offered.id === post.serviceId);
   return {
     id,
     caption,
@@ -77,15 +78,15 @@ export function toPostRow(post: Post, company: Company, viewer: Viewer, world: W
     savedByMe: hasMark(world.savedPosts, viewer?.id, id),
     images,
     author: artist ? { id: artist.id, name: artist.name, photoBlobId: artist.photoBlobId } : null,
-    service: serviceId ? { id: serviceId, name: serviceName(company, serviceId) ?? '' } : null,
-    cta: callToAction(post, company),
+    service: service ? { id: service.id, name: service.name } : null,
+    cta: service ? callToAction(service.id, artist?.id ?? null, company) : null,
     address: showsAddress ? company.address : null,
   };
 }
 
-function callToAction({ serviceId, employeeId }: Post, { hasFullService, whatsApp }: Company) {
-  if (!serviceId || !(hasFullService || whatsApp)) return null;
-  return { kind: hasFullService ? 'book' : 'whatsapp', serviceId, employeeId };
+function callToAction(serviceId: string, employeeId: string | null, { hasFullService, whatsApp }: Company) {
+  if (hasFullService) return { kind: 'book', serviceId, employeeId };
+  return whatsApp ? { kind: 'whatsapp', serviceId, employeeId } : null;
 }
 
 /** A post that stands alone. */

@@ -11,6 +11,7 @@ import type {
   ClientPackageDtoSchema,
   PackageTemplateDtoSchema,
 } from '../src/modules/clients/records/package-schemas';
+import type { Position } from '../src/platform/location';
 
 /** The records that several areas read. */
 
@@ -73,12 +74,6 @@ export interface Showcase {
   isPrivate: boolean;
   /** Those who have no account here. */
   otherFollowers: number;
-}
-
-/** In degrees. */
-export interface Position {
-  latitude: number;
-  longitude: number;
 }
 
 export interface Post {

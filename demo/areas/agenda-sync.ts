@@ -25,7 +25,9 @@ export const addAgendaSync: Area = (api, world, sessions) => {
 
   api.addHook('onSend', async (request) => {
     const isRead = ['GET', 'OPTIONS'].includes(request.method) || request.url.includes('/sync');
-    if (!isRead) world.journal.update(sessions.sender(request)?.name);
+    // The feeds are read by POST, and no post is of an agenda.
+    if (isRead || request.url.startsWith('/api/posts/')) return;
+    world.journal.update(sessions.sender(request)?.name);
   });
 
   api.post('/api/admin/bookings/sync', async (request) => {

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { geoCellCenter } from '../../src/modules/companies/place/geo-cell';
 import type { Area } from '../area';
 import { companiesNear, companiesNamed, publicCompanies } from '../company-search';
 import { companyWith } from '../companies';
@@ -17,7 +18,6 @@ const Discovery = Page.extend({
   query: z.string().min(2).nullable(),
 });
 
-const CELL_DEGREES = 0.05;
 const CATEGORIES = Object.values(TRADES).map(({ category }) => category);
 
 /** The posts of the companies that somebody follows, and of those that there are to discover. */
@@ -42,11 +42,7 @@ export const addFeeds: Area = (api, world, sessions) => {
       return { ...feedOf(person, matches, page), companies };
     }
     if (!cell) return feedOf(person, publicCompanies(world), page);
-    const middle = {
-      latitude: (cell.lat + 0.5) * CELL_DEGREES,
-      longitude: (cell.lon + 0.5) * CELL_DEGREES,
-    };
-    const near = companiesNear(middle, radiusKm, world).map(({ company }) => company);
+    const near = companiesNear(geoCellCenter(cell), radiusKm, world).map(({ company }) => company);
     return { ...feedOf(person, near, page), radiusKmApplied: radiusKm };
   });
 

@@ -25,8 +25,8 @@ export const drawHair: Scene = (chance) => {
     <path d="M43 50h14v16q2 7 18 11 15 4 17 20v50H8V97q2-16 17-20 16-4 18-11z" fill="${pick(SKINS, chance)}"/>
     <path d="M25 79q25 12 50 0 15 4 17 18v50H8V97q2-14 17-18z" fill="${pick(PAINTS, chance)}"/>
     <g fill="none" stroke-linejoin="round">
-      <g stroke="url(#hair)" stroke-width="3.500">${repeat(36, (index) => strand(index / 17.5 - 1))}</g>
-      <g stroke="#000" stroke-width="0.6" opacity="0.22">${repeat(14, (index) => strand(index / 6.8 - 0.95))}</g>
-      <g stroke="#fff" stroke-width="0.8" opacity="0.2">${repeat(9, () => strand(chance() * 1.8 - 0.9))}</g>
+      <g stroke="url(#hair)" stroke-width="4.600">${repeat(17, (index) => strand(index / 8 - 1))}</g>
+      <g stroke="#000" stroke-width="0.6" stroke-opacity="0.22">${repeat(14, (index) => strand(index / 6.8 - 0.95))}</g>
+      <g stroke="#fff" stroke-width="0.8" stroke-opacity="0.2">${repeat(9, () => strand(chance() * 1.8 - 0.9))}</g>
     </g>`;
 };

@@ -16,7 +16,7 @@ export const drawSpa: Scene = (chance) => {
   const leaf = (index: number) =>
     svg`<path d="M0 0q9-7 19 0-10 7-19 0z" transform="translate(${6 + index * 5} ${20 - index * 3 + chance() * 4}) rotate(${30 + index * 24})"/>`;
   return svg`${wall(pick(WALLS, chance))}
-    <g fill="#6f8f68" opacity="0.85">${repeat(5, leaf)}</g>
+    <g fill="#6f8f68" fill-opacity="0.85">${repeat(5, leaf)}</g>
     <radialGradient id="glow"><stop stop-color="#ffdf9e" stop-opacity="0.9"/><stop offset="1" stop-color="#ffdf9e" stop-opacity="0"/></radialGradient>
     <path d="M0 70h100v72H0z" fill="#8a6242"/><path d="M0 70h100v3H0z" fill="#fff" opacity="0.15"/>
     <path d="M0 90h100M0 112h100" stroke="#000" stroke-width="0.6" opacity="0.2"/>

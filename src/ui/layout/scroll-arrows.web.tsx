@@ -10,7 +10,11 @@ import { useColors } from '#/ui/theme/use-colors';
 const hasMouse = window.matchMedia('(any-hover: hover)').matches;
 
 /** For a mouse, one at each end that hides something. The keyboard's focus brings its own into view. */
-export function ScrollArrows({ scroller }: { scroller: RefObject<ScrollView | null> }) {
+export function ScrollArrows({
+  scroller,
+}: {
+  scroller: RefObject<Pick<ScrollView, 'getScrollableNode'> | null>;
+}) {
   const [hidden, setHidden] = useState({ left: false, right: false });
 
   useEffect(() => {

@@ -1,0 +1,39 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { Modal } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import type { StoryGroup } from '#/modules/posts';
+
+import { StoryPlayer, type StoryPlayerProps } from './story-player';
+
+interface StoryViewerModalProps extends Omit<StoryPlayerProps, 'group'> {
+  /** Without one, the viewer is closed. */
+  group: StoryGroup | null | undefined;
+}
+
+/** Plays a company's stories in front of everything else. */
+export function StoryViewerModal({ group, ...props }: StoryViewerModalProps) {
+  const { onClose } = props;
+  const isFocused = useIsFocused();
+  const leave = useEffectEvent(() => group && onClose());
+  useEffect(() => {
+    // By the browser's way back, or by a notification that was tapped.
+    if (!isFocused) leave();
+  }, [isFocused]);
+  if (!group) return null;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={onClose}
+    >
+      {/* Android's modals know no gestures without a root of their own. */}
+      <GestureHandlerRootView>
+        <StoryPlayer key={group.companyId} group={group} {...props} />
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}

@@ -1,13 +1,18 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { postImageUrl } from '#/core/images/image-urls';
 import { useModerationStore } from '#/modules/moderation';
 import { type FeedPost, usePostInteractionsStore } from '#/modules/posts';
 import { feedPost } from '#/testing/feed-post';
 import { withContainer } from '#/testing/with-container';
+import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
 
 import { feedQueryKey } from './feed-query-key';
 import { useFeed } from './use-feed';
 import { useFeedRefresh } from './use-feed-refresh';
+import { usePrefetchFeedImages } from './use-prefetch-feed-images';
+
+jest.mock('#/ui/kit/prefetch-photos', () => ({ prefetchPhotos: jest.fn() }));
 
 const FOLLOWING = { kind: 'following' } as const;
 const CATEGORIES = [{ id: 'hair', code: 'hair', name: 'Pelo', nameEn: null, nameFr: null }];
@@ -49,10 +54,11 @@ afterAll(() => client.clear());
 function showFeed(category: string) {
   const list = { current: { scrollToOffset: jest.fn() } };
   const { result } = renderHook(
-    () => ({
-      ...useFeed(FOLLOWING, category),
-      refresh: useFeedRefresh(feedQueryKey(FOLLOWING, category), list),
-    }),
+    () => {
+      const feed = useFeed(FOLLOWING, category);
+      usePrefetchFeedImages(feed.pages);
+      return { ...feed, refresh: useFeedRefresh(feedQueryKey(FOLLOWING, category), list) };
+    },
     { wrapper },
   );
   const shown = () => result.current.pages?.flatMap((page) => page.posts) ?? [];
@@ -80,6 +86,8 @@ test('of a long feed eight pages stay, with the categories that only the first o
   expect(ids()).toEqual(posts.slice(2, 18).map(({ id }) => id));
   after.slice(0, 14).forEach((post, at) => expect(post).toBe(before[at + 2]));
   expect(feed().pages?.[0]?.categories).toEqual(CATEGORIES);
+  const photos = after.slice(-2).map(({ images: [photo] }) => postImageUrl(photo!.id, photo!.photoBlobId));
+  expect(prefetchPhotos).toHaveBeenLastCalledWith(photos);
 
   execute.mockClear();
   await act(() => feed().refresh());

@@ -13,6 +13,8 @@ import { storeAnswer } from './store-answer';
  */
 export abstract class CachedCollection<Row> {
   private cached: ReadRows<Row> | null = null;
+  /** Shared by all who ask meanwhile: a large collection takes its time. */
+  private loading: { generation: number; rows: Promise<ReadRows<Row>> } | null = null;
 
   constructor(
     private readonly store: SqliteRowStore,
@@ -37,13 +39,22 @@ export abstract class CachedCollection<Row> {
   /** The rows in memory, read anew after a wipe. */
   protected async load(): Promise<ReadRows<Row>> {
     noteRowsAsked(this.name);
-    const before = this.cached;
-    if (before?.start.generation === localDataGeneration()) return before;
+    const generation = localDataGeneration();
+    if (this.cached?.start.generation === generation) return this.cached;
+    if (this.loading?.generation !== generation) this.loading = { generation, rows: this.read() };
+    return this.loading.rows;
+  }
 
-    const loaded = await readRows<Row>(this.store, this.name);
-    // What a sync or `clear` put there during the read is newer.
-    if (this.cached === before) this.cached = loaded;
-    return loaded;
+  private async read(): Promise<ReadRows<Row>> {
+    const before = this.cached;
+    try {
+      const loaded = await readRows<Row>(this.store, this.name);
+      // What a sync or `clear` put there during the read is newer.
+      if (this.cached === before) this.cached = loaded;
+      return loaded;
+    } finally {
+      this.loading = null;
+    }
   }
 
   /** Stores what a sync brought that began on the `base` rows, and gives all rows after it. */

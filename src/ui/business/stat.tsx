@@ -44,7 +44,8 @@ const grid = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap'
 const useStyles = makeStyles((colors) => ({
   // As wide as its figure at least: a long amount takes a row of its own.
   cell: { flexGrow: 1, minWidth: '50%', padding: 4 },
-  third: { minWidth: '33.3%' },
+  // Three amounts share a row as they need.
+  third: { minWidth: '30%' },
   tile: { flexGrow: 1, gap: 4, padding: 12, borderRadius: 12, backgroundColor: colors.bg },
   value: { fontWeight: '800', fontVariant: ['tabular-nums'] },
 }));

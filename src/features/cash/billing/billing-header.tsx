@@ -16,7 +16,8 @@ export type BillingTab = 'day' | 'pending';
 interface BillingHeaderProps {
   tab: BillingTab;
   onTab: (tab: BillingTab) => void;
-  pendingCount: number;
+  /** Null while it isn't known. */
+  pendingCount: number | null;
   date: string;
   today: string;
   onDate: (date: string) => void;
@@ -43,7 +44,7 @@ export function BillingHeader(props: BillingHeaderProps) {
         onChange={onTab}
         options={[
           { value: 'day', label: t('quorvane.cash.pending.tab-day') },
-          { value: 'pending', label: t('quorvane.cash.pending.tab-pending', { n: pendingCount }) },
+          { value: 'pending', label: t('quorvane.cash.pending.tab-pending', { n: pendingCount ?? '—' }) },
         ]}
         testID="billing-tab"
       />

@@ -54,7 +54,7 @@ function Billing({ access, initialDate }: BillingSectionProps & { access: Agenda
             setTab(next);
             setArtistId(null);
           }}
-          pendingCount={pending.items.length}
+          pendingCount={pending.isPending || pending.isError ? null : pending.items.length}
           date={date}
           today={today}
           onDate={setDate}

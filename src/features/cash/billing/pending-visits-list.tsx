@@ -43,7 +43,7 @@ export function PendingVisitsList({ pending, found, today, names, money }: Pendi
           data,
         }))}
         header={
-          items.length === 0 ? null : (
+          items.length === 0 || isPending ? null : (
             <AppText bold testID="billing-summary">
               {t(
                 found.length === 1

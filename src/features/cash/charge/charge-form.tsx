@@ -138,6 +138,7 @@ export function ChargeForm(props: ChargeFormProps) {
           numberFormat={numberFormat}
           onChange={form.setLines}
           check={form.check}
+          canPayLater={rows.some(({ alreadyCharged }) => !alreadyCharged)}
           money={money}
         />
       )}

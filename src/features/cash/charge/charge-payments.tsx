@@ -22,12 +22,14 @@ interface ChargePaymentsProps {
   onChange: (payments: readonly PaymentInputLine[]) => void;
   /** How the payments compare with what remains. */
   check: PaymentCheck | null;
+  /** The visit may be charged now and paid another day. */
+  canPayLater: boolean;
   money: (amount: number) => string;
 }
 
 /** Splits what the client pays over several means of payment. */
 export function ChargePayments(props: ChargePaymentsProps) {
-  const { payments, remaining, numberFormat, onChange, check, money } = props;
+  const { payments, remaining, numberFormat, onChange, check, canPayLater, money } = props;
   const t = useT();
   const styles = useStyles();
   const change = (index: number, line: Partial<PaymentInputLine>) =>
@@ -41,7 +43,7 @@ export function ChargePayments(props: ChargePaymentsProps) {
     onChange([...payments, { method, text: amount === null ? '' : formatPlainNumber(amount, numberFormat) }]);
   };
   return (
-    <BusinessCard title={t('quorvane.cash.charge.payment')} testID="charge-payments">
+    <BusinessCard title={t('quorvane.cash.charge.payment')} style={styles.card} testID="charge-payments">
       {payments.length === 0 && <AppText tone="secondary">{t('quorvane.cash.charge.no-payment')}</AppText>}
       {payments.map(({ method, text }, index) => (
         <View key={index} style={[styles.line, index > 0 && styles.further]}>
@@ -83,12 +85,29 @@ export function ChargePayments(props: ChargePaymentsProps) {
       {check?.kind === 'over' && (
         <FailureText>{t('quorvane.cash.charge.over', { amount: money(check.by) })}</FailureText>
       )}
-      <TextButton title={t('quorvane.cash.charge.add-method')} onPress={add} testID="charge-payment-add" />
+      <View style={styles.links}>
+        <TextButton title={t('quorvane.cash.charge.add-method')} onPress={add} testID="charge-payment-add" />
+        {canPayLater && payments.length > 0 && (
+          <TextButton
+            title={t('quorvane.cash.charge.charge-only')}
+            onPress={() => onChange([])}
+            testID="charge-payment-later"
+          />
+        )}
+      </View>
     </BusinessCard>
   );
 }
 
 const useStyles = makeStyles((colors) => ({
+  card: { gap: 14 },
+  links: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 20,
+    rowGap: 26,
+  },
   line: { gap: 10 },
   further: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.borderStrong },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 14 },

@@ -31,6 +31,7 @@ export function OpenToday({ companyId, today }: OpenTodayProps) {
   return (
     <>
       <BusinessField
+        autoFocus
         label={t('quorvane.cash.gate.opening')}
         placeholder="0"
         format={numberFormat}

@@ -42,7 +42,7 @@ export function Artists({ agenda, today }: ArtistsProps) {
   return (
     <CashScreen
       title={t('quorvane.cash.artists.title')}
-      header={finance.isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} />}
+      header={rows && finance.isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} />}
       onRefresh={() => Promise.all([finance.refetch(), lines.refetch()])}
       testID="artists-screen"
     >

@@ -24,6 +24,7 @@ import type { Write } from './writes/write';
  * - Sending a code: nobody can look whether it was sent, and a second one does no harm.
  * - Signing in: a lost answer held the session itself. People ask for a new code.
  * - Signing out, and the language: they count on the device at once, whatever the server says, and nothing tells of it.
+ * - Likes, saves, follows and mutes: they count on the device at once too, and go out until the server has answered.
  * - Registering for push notices: browsers get none.
  */
 const AREAS: Record<string, Write>[] = [

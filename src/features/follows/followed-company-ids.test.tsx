@@ -1,11 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { queryClient } from '#/core/query/query-client';
+import { useSessionStore } from '#/core/sessions/session-store';
 import { withContainer } from '#/testing/with-container';
 
 import { useFollowedCompanyIds, useToggleFollowCompany } from './followed-company-ids';
 
 test('a follow shows at once and after a restart without a network; one that can’t be stored is gone by itself', async () => {
+  useSessionStore.getState().setSession(true, 'Ana');
   const fetchIds = jest.fn().mockResolvedValueOnce(['ambar']).mockRejectedValue(new Error('offline'));
   const enqueue = jest.fn().mockResolvedValue(undefined);
   const services = { getFollowedCompanyIdsUseCase: { execute: fetchIds }, pendingActions: { enqueue } };

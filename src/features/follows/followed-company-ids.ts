@@ -2,14 +2,18 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { persistShown } from '#/core/query/query-persister';
+import { useSessionStore } from '#/core/sessions/session-store';
 
 export const FOLLOWED_COMPANY_IDS_QUERY_KEY = ['catalog', 'followed-company-ids'];
 
+/** Unknown for whoever isn't signed in. */
 export function useFollowedCompanyIds() {
   const { getFollowedCompanyIdsUseCase } = useContainer();
+  const enabled = useSessionStore((state) => state.hasSession);
   return useQuery({
     queryKey: FOLLOWED_COMPANY_IDS_QUERY_KEY,
     queryFn: () => getFollowedCompanyIdsUseCase.execute(),
+    enabled,
   });
 }
 

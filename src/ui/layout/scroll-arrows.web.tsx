@@ -1,27 +1,25 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type RefObject, useEffect, useState } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
+import type { ScrollArrowsProps } from './scroll-arrows';
+
 const hasMouse = window.matchMedia('(any-hover: hover)').matches;
 
 /** For a mouse, one at each end that hides something. The keyboard's focus brings its own into view. */
-export function ScrollArrows({
-  scroller,
-}: {
-  scroller: RefObject<Pick<ScrollView, 'getScrollableNode'> | null>;
-}) {
+export function ScrollArrows({ scroller, paged = false }: ScrollArrowsProps) {
   const [hidden, setHidden] = useState({ left: false, right: false });
 
   useEffect(() => {
     const row: HTMLElement | undefined = hasMouse && scroller.current?.getScrollableNode();
     if (!row) return;
     // What the keyboard comes to lies beside the arrows, not beneath them; browsers leave what they half show.
-    row.style.scrollPaddingInline = '48px';
+    if (!paged) row.style.scrollPaddingInline = '48px';
     const bringIntoView = ({ target }: FocusEvent) => {
       if (target instanceof Element && target.matches(':focus-visible')) {
         target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
@@ -40,16 +38,16 @@ export function ScrollArrows({
       row.removeEventListener('scroll', measure);
       row.removeEventListener('focusin', bringIntoView);
     };
-  }, [scroller]);
+  }, [scroller, paged]);
 
   const turn = (pages: number) => {
     const row: HTMLElement | undefined = scroller.current?.getScrollableNode();
-    row?.scrollBy({ left: row.clientWidth * pages, behavior: 'smooth' });
+    row?.scrollBy({ left: row.clientWidth * pages * (paged ? 1 : 0.7), behavior: 'smooth' });
   };
   return (
     <>
-      {hidden.left && <Arrow side="left" onPress={() => turn(-0.7)} />}
-      {hidden.right && <Arrow side="right" onPress={() => turn(0.7)} />}
+      {hidden.left && <Arrow side="left" onPress={() => turn(-1)} />}
+      {hidden.right && <Arrow side="right" onPress={() => turn(1)} />}
     </>
   );
 }

@@ -47,7 +47,7 @@ export function PostImageCarousel({ images, postId }: PostImageCarouselProps) {
         >
           {photos}
         </ScrollView>
-        <ScrollArrows scroller={scroller} />
+        <ScrollArrows paged scroller={scroller} />
         <View style={styles.counter}>
           <AppText variant="caption" bold style={styles.counterText}>
             {`${page + 1}/${images.length}`}

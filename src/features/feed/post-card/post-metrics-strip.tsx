@@ -52,6 +52,7 @@ const useStyles = makeStyles((colors) => ({
     columnGap: spacing.lg,
     rowGap: spacing.xs,
     paddingHorizontal: spacing.lg,
+    marginBottom: spacing.md,
     paddingVertical: spacing.md,
     backgroundColor: colors.surfaceMuted,
   },

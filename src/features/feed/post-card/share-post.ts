@@ -1,13 +1,15 @@
-import { Share } from 'react-native';
-
 import { SHARE_BASE_URL } from '#/core/config';
 import { t } from '#/core/texts/t';
 import type { FeedPost } from '#/modules/posts';
+import { shareText } from '#/platform/share-text';
+import { showAlert } from '#/ui/kit/show-alert';
 
 export async function sharePost(post: Pick<FeedPost, 'id' | 'companyName'>): Promise<void> {
   const url = buildPostShareUrl(SHARE_BASE_URL, post);
+  const text = t('quorvane.post.share-message', { company: post.companyName, url });
   try {
-    await Share.share({ message: t('quorvane.post.share-message', { company: post.companyName, url }) });
+    const { isCopied } = await shareText(text);
+    if (isCopied) showAlert({ title: t('quorvane.post.copied'), message: text });
   } catch {
     // People close the sheet, which some devices call a failure.
   }

@@ -1,6 +1,6 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type Href, router } from 'expo-router';
-import { type ReactElement, type RefObject, useEffect, useRef } from 'react';
+import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { PostCard } from '#/features/feed/post-card/post-card';
@@ -55,7 +55,7 @@ export function PostFeedList(props: PostFeedListProps) {
   const { mutate: toggleSave } = useToggleSavePost();
   const ownRef = useRef<LegendListRef>(null);
   const list = props.listRef ?? ownRef;
-  useOpenAt(initialPostId, posts, list);
+  const initialScrollIndex = useOpenAt(initialPostId, posts, list);
 
   const followed = new Set(followedIds);
   const follow = (companyId: string, on: boolean) => toggleFollow({ companyId, follow: on });
@@ -85,6 +85,7 @@ export function PostFeedList(props: PostFeedListProps) {
         renderItem={renderPost}
         // Draws the cards again when anything but their post has changed.
         extraData={renderPost}
+        initialScrollIndex={initialScrollIndex}
         recycleItems
         // Also when the oldest pages go from above.
         maintainVisibleContentPosition
@@ -97,7 +98,11 @@ export function PostFeedList(props: PostFeedListProps) {
         ListEmptyComponent={loading ? <Loading style={styles.loading} /> : empty}
         ListFooterComponent={loadingMore ? <Loading afterMs={0} style={styles.loading} /> : undefined}
         {...column}
-        contentContainerStyle={[column.contentContainerStyle, styles.content]}
+        contentContainerStyle={[
+          column.contentContainerStyle,
+          styles.content,
+          posts.length === 0 && styles.withoutPosts,
+        ]}
         style={styles.list}
       />
     </View>
@@ -113,24 +118,24 @@ function openCompany({ companySlug }: FeedPost): void {
   router.push(`/company/${encodeURIComponent(companySlug)}` as Href);
 }
 
-/** Scrolls to the post as soon as it is there, once. */
-function useOpenAt(
-  postId: string | undefined,
-  posts: FeedPost[],
-  list: RefObject<LegendListRef | null>,
-): void {
-  const isDone = useRef(false);
+/** Scrolls to the post once, when it comes. Gives where the list begins if the post is there from the start. */
+function useOpenAt(postId: string | undefined, posts: FeedPost[], list: RefObject<LegendListRef | null>) {
   const position = postId === undefined ? -1 : posts.findIndex(({ id }) => id === postId);
+  const [start] = useState(position);
+  const isDone = useRef(start >= 0);
   useEffect(() => {
     if (isDone.current || position < 0) return;
     isDone.current = true;
     if (position > 0) void list.current?.scrollToIndex({ index: position, animated: false });
   }, [position, list]);
+  return start > 0 ? start : undefined;
 }
 
 const useStyles = makeStyles(() => ({
   list: { flex: 1 },
   // In the middle, also where a browser's list is no flex box.
   content: { paddingHorizontal: 0, marginLeft: 'auto', marginRight: 'auto' },
+  // In the middle of the list, there too.
+  withoutPosts: { display: 'flex', flexDirection: 'column', minHeight: '100%' },
   loading: { paddingVertical: spacing.xl },
 }));

@@ -2,11 +2,13 @@ import { useDeferredValue, useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import { useBillingContext } from '#/features/cash/charge/use-billing-context';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { useMoney } from '#/features/company-settings/use-money';
 import { useCompanyClock } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
+import { Loading } from '#/ui/kit/loading';
 
 import { BillingHeader, type BillingTab } from './billing-header';
 import { DayVisits } from './day-visits';
@@ -38,11 +40,13 @@ function Billing({ access, initialDate }: BillingSectionProps & { access: Agenda
   const day = useDayVisits(owner, date, today);
   const pending = usePendingVisits(owner.companyId, today);
   const names = useBillingContext(access);
+  // Dashes would stand for the services and artists until then.
+  const isNaming = useAgendaCalendarLists(access).isPending;
   const { money } = useMoney(owner.companyId);
   // The letters show as they are typed, on slow phones too.
   const query = useDeferredValue(search);
 
-  const artists = artistsOf(tab === 'day' ? day.visits : pending.items);
+  const artists = isNaming ? [] : artistsOf(tab === 'day' ? day.visits : pending.items);
   return (
     <CashScreen
       title={t('quorvane.cash.billing.title')}
@@ -67,7 +71,9 @@ function Billing({ access, initialDate }: BillingSectionProps & { access: Agenda
       }
       testID="billing-screen"
     >
-      {tab === 'day' ? (
+      {isNaming ? (
+        <Loading />
+      ) : tab === 'day' ? (
         <DayVisits
           // Another day begins at its first visit.
           key={date}

@@ -26,6 +26,7 @@ export function OpenToday({ companyId, today }: OpenTodayProps) {
   const opening = useOpenCashRegister(companyId);
   const oneAtATime = useOneAtATime();
   const amount = parseMoneyInput(text, numberFormat);
+  const canOpen = amount !== null && amount >= 0;
   const open = (cash: number) =>
     oneAtATime(() => opening.mutateAsync({ date: today, amount: cash, key }).then(renewKey, () => {}));
   return (
@@ -37,12 +38,13 @@ export function OpenToday({ companyId, today }: OpenTodayProps) {
         format={numberFormat}
         value={text}
         onChangeText={setText}
+        onSubmitEditing={() => canOpen && void open(amount)}
         testID="gate-opening"
       />
       {opening.error && <FailureText>{t(ledgerErrorKey(opening.error))}</FailureText>}
       <BusinessButton
         title={t('quorvane.cash.gate.open')}
-        disabled={amount === null || amount < 0}
+        disabled={!canOpen}
         loading={opening.isPending}
         onPress={() => void open(amount!)}
         testID="gate-open"

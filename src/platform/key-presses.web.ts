@@ -5,7 +5,7 @@ export function keyPresses(actions: Readonly<Record<string, () => void>>): objec
     onKeyDown(event: KeyboardEvent) {
       const action = actions[event.key];
       // With these they are the browser's own.
-      if (!action || event.altKey || event.ctrlKey || event.metaKey) return;
+      if (!action || event.repeat || event.altKey || event.ctrlKey || event.metaKey) return;
       event.preventDefault();
       action();
     },

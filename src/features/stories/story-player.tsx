@@ -9,11 +9,11 @@ import { useT } from '#/core/texts/use-t';
 import { resumePoint, type StoryGroup, storySlides } from '#/modules/posts';
 import { keyPresses } from '#/platform/key-presses';
 import { useIsInFront } from '#/platform/use-is-in-front';
-import { Photo } from '#/ui/kit/photo';
 import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { StoryPicture } from './story-picture';
 import { StoryProgress } from './story-progress';
 import { StoryReport } from './story-report';
 import { StoryTopBar } from './story-top-bar';
@@ -77,8 +77,9 @@ export function StoryPlayer({
   useEffect(() => onShown(), [index]);
 
   const preloadNextGroup = useEffectEvent(() => {
-    const nextSlides = nextGroup ? storySlides(nextGroup) : [];
-    const first = nextSlides[resumePoint(nextSlides, seen[nextGroup!.companyId]) ?? 0];
+    if (!nextGroup) return;
+    const nextSlides = storySlides(nextGroup);
+    const first = nextSlides[resumePoint(nextSlides, seen[nextGroup.companyId]) ?? 0];
     if (first) prefetchPhotos([postImageUrl(first.imageId, first.photoBlobId)]);
   });
   useEffect(() => preloadNextGroup(), []);
@@ -98,48 +99,45 @@ export function StoryPlayer({
         style={[styles.screen, dropStyle]}
         {...keyPresses({ ArrowRight: next, ArrowLeft: previous })}
       >
-        <GestureDetector gesture={gesture}>
-          <View
-            accessible
-            role="button"
-            tabIndex={0}
-            aria-label={t('quorvane.story.next')}
-            accessibilityActions={[
-              { name: 'activate', label: t('quorvane.story.next') },
-              { name: 'previous', label: t('quorvane.story.previous') },
-              { name: 'pause', label: t(isStopped ? 'quorvane.story.resume' : 'quorvane.story.pause') },
-            ]}
-            onAccessibilityAction={({ nativeEvent: { actionName } }) => {
-              if (actionName === 'activate') next();
-              if (actionName === 'previous') previous();
-              if (actionName === 'pause') togglePause();
-            }}
-            {...keyPresses({ Enter: next, ' ': togglePause })}
-            testID="story-slides"
-            style={styles.slides}
-          >
-            <Animated.View style={[styles.fill, rowStyle]}>
-              {slides.map(
-                ({ imageId, photoBlobId }, at) =>
-                  // Those beside the shown one are there before they are needed.
-                  Math.abs(at - index) <= 1 && (
-                    <Animated.View
-                      key={imageId}
-                      testID={`story-zoom-${imageId}`}
-                      style={[styles.fill, { left: `${100 * at}%` }, at === index && zoomStyle]}
-                    >
-                      <Photo
-                        source={postImageUrl(imageId, photoBlobId)}
-                        contentFit="contain"
-                        testID={`story-slide-${imageId}`}
-                        style={styles.photo}
-                      />
-                    </Animated.View>
-                  ),
-              )}
-            </Animated.View>
-          </View>
-        </GestureDetector>
+        <View
+          accessible
+          role="button"
+          tabIndex={0}
+          aria-label={t('quorvane.story.next')}
+          accessibilityActions={[
+            { name: 'activate', label: t('quorvane.story.next') },
+            { name: 'previous', label: t('quorvane.story.previous') },
+            { name: 'pause', label: t(isStopped ? 'quorvane.story.resume' : 'quorvane.story.pause') },
+          ]}
+          onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+            if (actionName === 'activate') next();
+            if (actionName === 'previous') previous();
+            if (actionName === 'pause') togglePause();
+          }}
+          {...keyPresses({ Enter: next, ' ': togglePause })}
+          testID="story-slides"
+          style={styles.slides}
+        >
+          <GestureDetector gesture={gesture}>
+            <View style={styles.touchArea}>
+              <Animated.View style={[styles.fill, rowStyle]}>
+                {slides.map(
+                  (slide, at) =>
+                    // Those beside the shown one are there before they are needed.
+                    Math.abs(at - index) <= 1 && (
+                      <Animated.View
+                        key={slide.imageId}
+                        testID={`story-zoom-${slide.imageId}`}
+                        style={[styles.fill, { left: `${100 * at}%` }, at === index && zoomStyle]}
+                      >
+                        <StoryPicture slide={slide} />
+                      </Animated.View>
+                    ),
+                )}
+              </Animated.View>
+            </View>
+          </GestureDetector>
+        </View>
         <View style={[styles.overlay, { maxWidth: overlayWidth, paddingTop: insets.top + spacing.xs }]}>
           <StoryProgress index={index} count={slides.length} isPaused={isPaused} onEnd={next} />
           <StoryTopBar
@@ -167,10 +165,10 @@ export function StoryPlayer({
 
 const useStyles = makeStyles(({ mediaBg }) => ({
   screen: { flex: 1, backgroundColor: mediaBg },
-  slides: { flex: 1, overflow: 'hidden' },
+  slides: { flex: 1 },
+  touchArea: { flex: 1, overflow: 'hidden' },
   // A mouse would drag the picture itself away.
   fill: { position: 'absolute', width: '100%', height: '100%', pointerEvents: 'none' },
-  photo: { width: '100%', height: '100%' },
   overlay: {
     position: 'absolute',
     top: 0,

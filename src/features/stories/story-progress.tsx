@@ -58,8 +58,16 @@ const filling = {
   animationFillMode: 'both',
 } as const;
 
-const useStyles = makeStyles(({ mediaTrack, onMedia }) => ({
+const useStyles = makeStyles(({ mediaTrack, mediaScrim, onMedia }) => ({
   row: { flexDirection: 'row', gap: spacing.xs, pointerEvents: 'none' },
-  track: { flex: 1, height: 3, overflow: 'hidden', borderRadius: radii.pill, backgroundColor: mediaTrack },
+  // It stands out from a light picture too.
+  track: {
+    flex: 1,
+    height: 3,
+    overflow: 'hidden',
+    borderRadius: radii.pill,
+    backgroundColor: mediaTrack,
+    boxShadow: `0 0 3px ${mediaScrim}`,
+  },
   bar: { flex: 1, borderRadius: radii.pill, backgroundColor: onMedia },
 }));

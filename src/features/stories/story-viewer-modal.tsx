@@ -1,4 +1,5 @@
 import { useIsFocused } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent } from 'react';
 import { Modal } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -30,6 +31,7 @@ export function StoryViewerModal({ group, ...props }: StoryViewerModalProps) {
       animationType="fade"
       onRequestClose={onClose}
     >
+      <StatusBar style="light" />
       {/* Android's modals know no gestures without a root of their own. */}
       <GestureHandlerRootView>
         <StoryPlayer key={group.companyId} group={group} {...props} />

@@ -35,12 +35,16 @@ export function PostGridTile({ post, onPress, showLikes = false, testID, hiddenT
         style={styles.tile}
         testID={testID}
       >
-        {image && (
+        {image ? (
           <Photo
             source={postThumbUrl(image.id, image.photoBlobId)}
             recyclingKey={image.id}
             style={styles.photo}
           />
+        ) : (
+          <AppText variant="small" tone="secondary" numberOfLines={5} style={styles.caption}>
+            {post.caption}
+          </AppText>
         )}
         {others.length > 0 && <Ionicons name="copy" size={16} color={onMedia} style={styles.several} />}
         {post.hidden && (
@@ -65,6 +69,7 @@ const useStyles = makeStyles((colors) => ({
   cell: { width: `${100 / POST_GRID_COLUMNS}%`, aspectRatio: 1, padding: 1 },
   tile: { flex: 1, borderRadius: 0, overflow: 'hidden', backgroundColor: colors.surfaceMuted },
   photo: { width: '100%', height: '100%' },
+  caption: { padding: spacing.sm },
   several: {
     position: 'absolute',
     top: spacing.sm,

@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { PostFeedList } from '#/features/feed/post-list/post-feed-list';
+import { useActingCompanySession } from '#/modules/accounts';
+import { Notice } from '#/ui/kit/notice';
+import { TopBar } from '#/ui/layout/top-bar';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { useCompanyPosts } from './use-company-posts';
+import { useCompanyProfile } from './use-company-profile';
+
+interface CompanyPostsViewerProps {
+  slug: string;
+  /** Where the list opens. */
+  postId?: string;
+  /** "tagged" for those of the company's artists. */
+  tab?: string;
+}
+
+/** A company's posts in full. */
+export function CompanyPostsViewer({ slug, postId, tab }: CompanyPostsViewerProps) {
+  const t = useT();
+  const styles = useStyles();
+  const isTagged = tab === 'tagged';
+  const profile = useCompanyProfile(slug);
+  const list = useCompanyPosts(profile.data, isTagged ? 'tagged' : 'posts');
+  const actingSession = useActingCompanySession();
+  const isOwn = actingSession !== null && actingSession.companyId === profile.data?.id;
+  const { pages, hasNextPage, isFetchingNextPage } = list;
+
+  const isFailed = profile.data ? list.isError && pages.length === 0 : profile.isError;
+  const refresh = () => (profile.data ? list.refetch() : profile.refetch());
+  return (
+    <View style={styles.screen}>
+      <TopBar title={t('quorvane.company.posts')} backTestID="company-posts-back" />
+      <PostFeedList
+        posts={pages.flatMap(({ posts }) => posts)}
+        loading={list.isPending && !isFailed}
+        loadingMore={isFetchingNextPage}
+        onRefresh={refresh}
+        onEndReached={() => {
+          if (hasNextPage && !isFetchingNextPage) void list.fetchNextPage();
+        }}
+        initialPostId={postId}
+        hideFollow={isOwn}
+        management={isOwn}
+        empty={
+          isFailed ? (
+            <Notice onRetry={refresh} />
+          ) : (
+            <Notice
+              icon="camera-outline"
+              text={t(isTagged ? 'quorvane.company.no-tagged' : 'quorvane.company.no-posts')}
+            />
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({ screen: { flex: 1, backgroundColor: colors.bg } }));

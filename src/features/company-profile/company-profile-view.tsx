@@ -1,0 +1,185 @@
+import { useState } from 'react';
+import { FlatList, View } from 'react-native';
+
+import { isMissing } from '#/core/query/retry-unless-missing';
+import { useT } from '#/core/texts/use-t';
+import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
+import { POST_GRID_COLUMNS, PostGridTile } from '#/features/feed/post-grid-tile';
+import { StoryViewerModal } from '#/features/stories/story-viewer-modal';
+import { useActiveStories } from '#/features/stories/use-active-stories';
+import { useActingCompanySession } from '#/modules/accounts';
+import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
+import { useHiddenContent } from '#/modules/moderation';
+import { type FeedPost, type StoryGroup, withoutHiddenStories } from '#/modules/posts';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
+import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { useScrollColumn } from '#/ui/layout/use-scroll-column';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { ProfileActions } from './profile-actions';
+import { ProfileHeader } from './profile-header';
+import { type ProfileTab, ProfileTabs } from './profile-tabs';
+import { CompanyServicesTab } from './services/company-services-tab';
+import { useCompanyPosts } from './use-company-posts';
+import { useCompanyProfile } from './use-company-profile';
+
+interface CompanyProfileViewProps {
+  slug: string;
+  /** Shows the list in full, at that post. */
+  onOpenPost: (postId: string, tab: CompanyPostsTab) => void;
+}
+
+/** A company as consumers see it, and as it sees itself. */
+export function CompanyProfileView({ slug, onOpenPost }: CompanyProfileViewProps) {
+  const t = useT();
+  const { data: profile, isPending, error, refetch } = useCompanyProfile(slug);
+  if (profile) return <Profile profile={profile} onOpenPost={onOpenPost} onRefresh={refetch} />;
+  if (isPending) return <Loading />;
+  if (isMissing(error)) {
+    return <Notice icon="storefront-outline" text={t('quorvane.company.not-found')} />;
+  }
+  return <Notice onRetry={refetch} />;
+}
+
+interface ProfileProps extends Pick<CompanyProfileViewProps, 'onOpenPost'> {
+  profile: CompanyProfile;
+  onRefresh: () => Promise<unknown>;
+}
+
+function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
+  const styles = useStyles();
+  const column = useScrollColumn();
+  const { id, canViewPosts } = profile;
+  const isOwn = useActingCompanySession()?.companyId === id;
+  const isLocked = !canViewPosts && !isOwn;
+  const { reportedPostIds, mutedCompanyIds } = useHiddenContent();
+  const isMuted = Boolean(mutedCompanyIds[id]);
+
+  const [tab, setTab] = useState<ProfileTab>('posts');
+  const showsServices = tab === 'services' && !isLocked;
+  const postsTab = tab === 'tagged' ? 'tagged' : 'posts';
+  const lists = { posts: useCompanyPosts(profile, 'posts'), tagged: useCompanyPosts(profile, 'tagged') };
+  const list = showsServices || isLocked ? null : lists[postsTab];
+  const posts = list ? postsOf(list) : [];
+  const services = useServiceCatalog(showsServices ? id : null);
+
+  const stories = useActiveStories(isLocked ? [] : [id]);
+  // Whoever opens a muted company's profile may see its stories there.
+  const [storyGroup] = withoutHiddenStories(stories.data ?? [], { reportedPostIds, mutedCompanyIds: {} });
+  /** As they were when the photo was pressed, also when one ends meanwhile. */
+  const [playing, setPlaying] = useState<StoryGroup | null>(null);
+
+  const refresh = () =>
+    Promise.all([
+      onRefresh(),
+      lists.posts.refetch(),
+      lists.tagged.refetch(),
+      services.refetch(),
+      !isLocked && stories.refetch(),
+    ]);
+  const fetchMore = () => {
+    // A muted company's posts are hidden, however many there are.
+    if (list?.hasNextPage && !list.isFetchingNextPage && !isMuted) void list.fetchNextPage();
+  };
+
+  return (
+    <>
+      <FlatList
+        {...column}
+        contentContainerStyle={[column.contentContainerStyle, styles.content]}
+        data={posts}
+        keyExtractor={idOf}
+        numColumns={POST_GRID_COLUMNS}
+        windowSize={LIST_WINDOW}
+        renderItem={({ item }) => (
+          <PostGridTile
+            post={item}
+            showLikes={isOwn}
+            onPress={() => onOpenPost(item.id, postsTab)}
+            testID={`company-profile-${postsTab === 'tagged' ? 'tagged-' : ''}post-${item.id}`}
+            hiddenTestID={`company-profile-post-hidden-${item.id}`}
+          />
+        )}
+        ListHeaderComponent={
+          <View style={styles.header}>
+            <ProfileHeader
+              profile={profile}
+              isLocked={isLocked}
+              isMuted={isMuted}
+              likeCount={isOwn ? countLikes([...postsOf(lists.posts), ...postsOf(lists.tagged)]) : undefined}
+              onPlayStories={storyGroup && (() => setPlaying(storyGroup))}
+            />
+            {!isOwn && <ProfileActions profile={profile} />}
+            {!isLocked && <ProfileTabs tab={tab} onChange={setTab} />}
+          </View>
+        }
+        ListEmptyComponent={
+          showsServices ? (
+            <CompanyServicesTab profile={profile} isOwner={isOwn} />
+          ) : (
+            <NoPosts profile={profile} list={list} isTagged={postsTab === 'tagged'} />
+          )
+        }
+        ListFooterComponent={
+          // Of the same height all the time: the list would take another one for new content, and ask for more again.
+          list?.hasNextPage ? (
+            <View style={styles.footer}>{list.isFetchingNextPage && <Loading afterMs={0} />}</View>
+          ) : undefined
+        }
+        onEndReached={fetchMore}
+        onEndReachedThreshold={0.5}
+        refreshControl={<PullToRefresh onRefresh={refresh} />}
+      />
+      <StoryViewerModal group={playing} onClose={() => setPlaying(null)} />
+    </>
+  );
+}
+
+interface NoPostsProps {
+  profile: CompanyProfile;
+  /** Null when the company has to let people in. */
+  list: ReturnType<typeof useCompanyPosts> | null;
+  isTagged: boolean;
+}
+
+function NoPosts({ profile, list, isTagged }: NoPostsProps) {
+  const t = useT();
+  if (!list) {
+    const isRequested = profile.followStatus === 'pending';
+    return (
+      <Notice
+        icon="lock-closed-outline"
+        title={t('quorvane.company.private-title')}
+        text={t(isRequested ? 'quorvane.company.private-pending-body' : 'quorvane.company.private-body')}
+        testID="company-profile-private"
+      />
+    );
+  }
+  if (list.isPending) return <Loading />;
+  if (list.isError && list.pages.length === 0) return <Notice onRetry={list.refetch} />;
+  return (
+    <Notice
+      icon="camera-outline"
+      text={t(isTagged ? 'quorvane.company.no-tagged' : 'quorvane.company.no-posts')}
+    />
+  );
+}
+
+const idOf = ({ id }: FeedPost) => id;
+
+const postsOf = ({ pages }: ReturnType<typeof useCompanyPosts>) => pages.flatMap(({ posts }) => posts);
+
+/** An artist's post may stand in both lists. */
+function countLikes(posts: FeedPost[]): number {
+  const counts = new Map(posts.map(({ id, likeCount }) => [id, likeCount]));
+  return [...counts.values()].reduce((sum, count) => sum + count, 0);
+}
+
+const useStyles = makeStyles(() => ({
+  content: { paddingHorizontal: 0 },
+  header: { gap: spacing.lg },
+  footer: { height: 60 },
+}));

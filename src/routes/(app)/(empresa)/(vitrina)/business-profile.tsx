@@ -1,0 +1,1 @@
+export { BusinessProfileSection as default } from '#/features/company-profile/business-profile-section';

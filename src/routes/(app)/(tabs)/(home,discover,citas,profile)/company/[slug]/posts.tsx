@@ -1,0 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { CompanyPostsViewer } from '#/features/company-profile/company-posts-viewer';
+
+export default function CompanyPosts() {
+  const { slug, postId, tab } = useLocalSearchParams<{ slug: string; postId?: string; tab?: string }>();
+  return <CompanyPostsViewer slug={slug} postId={postId} tab={tab} />;
+}

@@ -57,6 +57,7 @@ export function RootNavigator() {
         <Stack.Screen name="(auth)" />
       </Stack.Protected>
       <Stack.Screen name="merge-account" />
+      <Stack.Screen name="p/[postId]" />
     </Stack>
   );
 }

@@ -18,6 +18,7 @@ export {
   applyInteractionOverride,
   applyInteractionOverrides,
   selectPagesWithOverrides,
+  withoutHidden,
 } from './overlays/apply-interaction-overrides';
 export { usePostInteractionsStore } from './overlays/post-interactions-store';
 export { hasUnseen, resumePoint, type StorySeenMark } from './stories/seen-marks';

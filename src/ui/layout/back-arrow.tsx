@@ -6,7 +6,14 @@ import { IconButton } from '#/ui/kit/icon-button';
 
 import { useIsPane } from './pane';
 
-export function BackArrow({ size = 24, testID }: { size?: number; testID?: string }) {
+interface BackArrowProps {
+  size?: number;
+  /** Left out, it goes back. */
+  onPress?: () => void;
+  testID?: string;
+}
+
+export function BackArrow({ size = 24, onPress, testID }: BackArrowProps) {
   const t = useT();
   const router = useRouter();
   // A spacer as wide as the arrow keeps a centred title in the middle.
@@ -16,7 +23,7 @@ export function BackArrow({ size = 24, testID }: { size?: number; testID?: strin
       icon="chevron-back"
       size={size}
       label={t('quorvane.common.back')}
-      onPress={() => router.back()}
+      onPress={onPress ?? (() => router.back())}
       testID={testID}
     />
   );

@@ -14,17 +14,21 @@ interface TopBarProps {
   title: string;
   /** Left out on a tab's first screen, which has nothing to go back to. */
   backTestID?: string;
+  /** For a screen that may have nothing beneath it. */
+  onBack?: () => void;
   right?: ReactNode;
 }
 
 /** The title of a screen, and the way back. */
-export function TopBar({ title, backTestID, right }: TopBarProps) {
+export function TopBar({ title, backTestID, onBack, right }: TopBarProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   usePageTitle(title);
   return (
     <View style={[styles.bar, { marginTop: insets.top }]}>
-      <View style={styles.side}>{backTestID && <BackArrow size={26} testID={backTestID} />}</View>
+      <View style={styles.side}>
+        {backTestID && <BackArrow size={26} onPress={onBack} testID={backTestID} />}
+      </View>
       <Text role="heading" numberOfLines={1} style={styles.title}>
         {title}
       </Text>

@@ -1,0 +1,87 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { type Href, useRouter } from 'expo-router';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { CategoryChips } from '#/features/feed/category-chips';
+import { feedQueryKey } from '#/features/feed/data/feed-query-key';
+import { useFeed } from '#/features/feed/data/use-feed';
+import { useFeedRefresh } from '#/features/feed/data/use-feed-refresh';
+import { usePrefetchFeedImages } from '#/features/feed/data/use-prefetch-feed-images';
+import { PostFeedList } from '#/features/feed/post-list/post-feed-list';
+import { useFollowedCompanyIds } from '#/features/follows/followed-company-ids';
+import { StoriesBar } from '#/features/stories/stories-bar';
+import { useFollowingStories } from '#/features/stories/use-following-stories';
+import type { FeedScope, StoryGroup } from '#/modules/posts';
+import { Notice } from '#/ui/kit/notice';
+import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
+import { usePageTitle } from '#/ui/layout/use-page-title';
+import { makeStyles } from '#/ui/theme/make-styles';
+
+import { HomeBar } from './home-bar';
+import { NoPosts } from './no-posts';
+
+const FOLLOWING: FeedScope = { kind: 'following' };
+
+/** What the companies that the consumer follows have posted. */
+export function Home() {
+  const t = useT();
+  const styles = useStyles();
+  const router = useRouter();
+  usePageTitle(t('quorvane.tabs.home'));
+  const list = useRef<LegendListRef>(null);
+  const [chosenId, setChosenId] = useState<string | null>(null);
+
+  const followed = useFollowedCompanyIds();
+  const stories = useFollowingStories();
+  const everything = useFeed(FOLLOWING, null);
+  const categories = everything.pages?.[0]?.categories ?? [];
+  const category = categories.find(({ id }) => id === chosenId);
+  const categoryId = category?.id ?? null;
+  const feed = useFeed(FOLLOWING, categoryId);
+  usePrefetchFeedImages(feed.pages);
+  const refreshFeed = useFeedRefresh(feedQueryKey(FOLLOWING, categoryId), list);
+
+  const refresh = () => Promise.all([refreshFeed(), stories.refetch(), followed.refetch()]);
+  const choose = (id: string | null) => {
+    setChosenId(id);
+    void list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+  const openCompany = ({ companySlug }: StoryGroup) =>
+    router.push(`/company/${encodeURIComponent(companySlug)}` as Href);
+
+  const followsNobody = followed.data?.length === 0;
+  // Of an empty feed it is only known that it ends here when the last read went well.
+  const isUnknown = feed.isError && (!feed.pages || feed.hasNextPage);
+  return (
+    <View style={styles.screen}>
+      <HomeBar />
+      <View style={styles.chips}>
+        <CategoryChips categories={categories} selectedId={categoryId} onSelect={choose} />
+      </View>
+      <PostFeedList
+        listRef={list}
+        posts={feed.pages?.flatMap(({ posts }) => posts) ?? []}
+        loading={!followsNobody && (feed.isPending || followed.isPending)}
+        loadingMore={feed.isFetchingNextPage}
+        onRefresh={refresh}
+        onEndReached={feed.fetchNextPage}
+        header={<StoriesBar groups={stories.data ?? []} onOpenCompany={openCompany} />}
+        empty={
+          !followsNobody && (isUnknown || !followed.data) ? (
+            <Notice onRetry={refresh} />
+          ) : (
+            <NoPosts category={category} followsNobody={followsNobody} onSeeAll={() => choose(null)} />
+          )
+        }
+        testID="feed-list"
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  screen: { flex: 1, backgroundColor: colors.bg },
+  chips: { width: '100%', maxWidth: FORM_MAX_WIDTH, alignSelf: 'center' },
+}));

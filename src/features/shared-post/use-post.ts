@@ -1,0 +1,21 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import {
+  applyInteractionOverride,
+  type FeedPost,
+  PostNotFoundError,
+  usePostInteractionsStore,
+} from '#/modules/posts';
+
+/** One post, for anybody. Whoever has signed in sees what they like and have saved. */
+export function usePost(postId: string, isSignedIn: boolean) {
+  const { getPostUseCase } = useContainer();
+  const override = usePostInteractionsStore(({ byPostId }) => byPostId[postId]);
+  return useQuery({
+    queryKey: ['feed', 'post', postId, isSignedIn],
+    queryFn: () => getPostUseCase.execute(postId),
+    select: (post: FeedPost) => applyInteractionOverride(post, override),
+    retry: (failures, error) => !(error instanceof PostNotFoundError) && failures < 2,
+  });
+}

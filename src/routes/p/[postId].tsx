@@ -1,0 +1,1 @@
+export { SharedPost as default } from '#/features/shared-post/shared-post';

@@ -10,6 +10,7 @@ import { clients } from './writes/clients';
 import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
+import { moderation } from './writes/moderation';
 import { register } from './writes/register';
 import { staffWaitlist } from './writes/staff-waitlist';
 import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
@@ -39,6 +40,7 @@ const AREAS: Record<string, Write>[] = [
   earnings,
   expenses,
   inbox,
+  moderation,
   register,
   staffWaitlist,
   visits,

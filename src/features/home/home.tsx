@@ -12,6 +12,7 @@ import { usePrefetchFeedImages } from '#/features/feed/data/use-prefetch-feed-im
 import { PostFeedList } from '#/features/feed/post-list/post-feed-list';
 import { useFollowedCompanyIds } from '#/features/follows/followed-company-ids';
 import { StoriesBar } from '#/features/stories/stories-bar';
+import { StoriesToCome } from '#/features/stories/stories-to-come';
 import { useFollowingStories } from '#/features/stories/use-following-stories';
 import type { FeedScope, StoryGroup } from '#/modules/posts';
 import { Notice } from '#/ui/kit/notice';
@@ -67,7 +68,13 @@ export function Home() {
         loadingMore={feed.isFetchingNextPage}
         onRefresh={refresh}
         onEndReached={feed.fetchNextPage}
-        header={<StoriesBar groups={stories.data ?? []} onOpenCompany={openCompany} />}
+        header={
+          stories.isPending && !followsNobody ? (
+            <StoriesToCome />
+          ) : (
+            <StoriesBar groups={stories.data ?? []} onOpenCompany={openCompany} />
+          )
+        }
         empty={
           !followsNobody && (isUnknown || !followed.data) ? (
             <Notice onRetry={refresh} />

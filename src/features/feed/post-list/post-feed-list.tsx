@@ -55,6 +55,12 @@ export function PostFeedList(props: PostFeedListProps) {
   const { mutate: toggleSave } = useToggleSavePost();
   const ownRef = useRef<LegendListRef>(null);
   const list = props.listRef ?? ownRef;
+  const [keepPlace] = useState(() => ({
+    // Also when the oldest pages go from above.
+    data: true,
+    // Whoever is at the top sees what is new there, unless they came for a certain post.
+    shouldRestorePosition: () => initialPostId !== undefined || (list.current?.getState().scroll ?? 0) > 0,
+  }));
   const initialScrollIndex = useOpenAt(initialPostId, posts, list);
 
   const followed = new Set(followedIds);
@@ -87,14 +93,13 @@ export function PostFeedList(props: PostFeedListProps) {
         extraData={renderPost}
         initialScrollIndex={initialScrollIndex}
         recycleItems
-        // Also when the oldest pages go from above.
-        maintainVisibleContentPosition
+        maintainVisibleContentPosition={keepPlace}
         estimatedItemSize={ESTIMATED_CARD_HEIGHT}
         onRefresh={onRefresh}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.5}
         viewabilityConfigCallbackPairs={viewability}
-        ListHeaderComponent={header}
+        ListHeaderComponent={<View style={styles.header}>{header}</View>}
         ListEmptyComponent={loading ? <Loading style={styles.loading} /> : empty}
         ListFooterComponent={loadingMore ? <Loading afterMs={0} style={styles.loading} /> : undefined}
         {...column}
@@ -137,5 +142,7 @@ const useStyles = makeStyles(() => ({
   content: { paddingHorizontal: 0, marginLeft: 'auto', marginRight: 'auto' },
   // In the middle of the list, there too.
   withoutPosts: { display: 'flex', flexDirection: 'column', minHeight: '100%' },
+  // Else the list takes its top for that of the posts, and stays there when something comes above them.
+  header: { minHeight: 1 },
   loading: { paddingVertical: spacing.xl },
 }));

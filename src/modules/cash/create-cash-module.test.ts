@@ -217,6 +217,21 @@ describe('a charge', () => {
     expect(ledger.requests.map(({ url }) => url)).toEqual([path, `${path}&since=t1`]);
   });
 
+  test('leaves alone what a sync has brought since it was sent', async () => {
+    server.answer = () => ({});
+    const cash = inSalon();
+    const month = ['salon', '2026-03'] as const;
+    const charged = ledger.answer;
+    ledger.answer = async (request) => {
+      if (request.method === 'GET') return { body: { changed: [status('visit', 0)], syncedAt: 't1' } };
+      // A colleague cancels it before its answer comes.
+      await cash.syncChargeStatusesUseCase.execute(...month);
+      return charged(request);
+    };
+    await cash.chargeVisitUseCase.execute('salon', requestOf(90), null, [], 'key');
+    expect(await cash.getLocalChargeStatusesUseCase.execute(...month)).toEqual([status('visit', 0)]);
+  });
+
   test.each([
     ['empty', () => ({ ...requestOf(), rows: [] })],
     [

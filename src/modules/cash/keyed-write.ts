@@ -1,12 +1,34 @@
-import type { StaffRequestOptions } from '#/core/http/staff-http-client';
-import { settleWrite } from '#/core/query/settle-write';
+import type { ZodType } from 'zod';
 
-/** Sends what the ledger does once for each key, again if its answer is lost. `options` belong to the request. */
-export function keyedWrite(
+import { HttpError } from '#/core/http/http-error';
+import type { StaffRequestOptions } from '#/core/http/staff-http-client';
+import { settleWrite, UnknownOutcomeError } from '#/core/query/settle-write';
+
+const keysInDoubt = new Set<string>();
+
+/**
+ * Sends what the ledger does once for each key, again if its answer is lost. `options` belong to the request. An answer
+ * that isn't the ledger's, by its `schema`, counts as lost.
+ */
+export async function keyedWrite<Answer>(
   companyId: string,
   key: string,
   send: (options: StaffRequestOptions) => Promise<unknown>,
-): Promise<unknown> {
+  schema?: ZodType<Answer>,
+): Promise<Answer> {
   const options = { companyId, headers: { 'Idempotency-Key': key } };
-  return settleWrite({ send: () => send(options), isRepeatable: true });
+  const sendAndRead = async () => {
+    const answer = await send(options);
+    return schema ? schema.parse(answer) : answer;
+  };
+  try {
+    return (await settleWrite({ send: sendAndRead, isRepeatable: true })) as Answer;
+  } catch (error) {
+    // Corrected meanwhile, it is refused just because the ledger has done what was sent first.
+    if (keysInDoubt.has(key) && error instanceof HttpError) {
+      throw new UnknownOutcomeError('No se sabe qué quedó hecho.', { cause: error });
+    }
+    if (error instanceof UnknownOutcomeError) keysInDoubt.add(key);
+    throw error;
+  }
 }

@@ -1,10 +1,11 @@
 import { z } from 'zod';
 
-import { requestStart, type SqliteRowStore } from '#/core/database/row-store';
+import { OutdatedAnswerError, type SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { captureError } from '#/core/monitoring';
 import { DeltaSyncedCollection } from '#/core/sync/delta-synced-collection';
+import { readRows, rowsOrNone } from '#/core/sync/read-rows';
 import { rowSchema } from '#/core/sync/row-schema';
 import { keyedWrite } from '#/modules/cash/keyed-write';
 import {
@@ -52,18 +53,22 @@ export class DeltaBillingRepository {
   }
 
   async charge(companyId: string, request: ChargeRequest, key: string): Promise<ChargeResult> {
-    const start = requestStart();
-    const answer = await keyedWrite(companyId, key, (options) =>
-      this.ledger.post(`${VISITS}/charge`, toChargeBody(request), options),
-    );
-    const result = ChargeResultDtoSchema.parse(answer);
     const { bookingGroupId, date, rows } = request;
+    const month = nameOf(companyId, date.slice(0, 7));
+    // What is synced meanwhile may be newer than the answer.
+    const { start } = await rowsOrNone(readRows(this.store, month));
+    const result = await keyedWrite(
+      companyId,
+      key,
+      (options) => this.ledger.post(`${VISITS}/charge`, toChargeBody(request), options),
+      ChargeResultDtoSchema,
+    );
     const chargedBookingIds = rows.map(({ bookingId }) => bookingId);
     const entry: ChargeStatusEntry = { ...result, bookingGroupId, chargedBookingIds };
     await this.store
-      .put(nameOf(companyId, date.slice(0, 7)), [[bookingGroupId, JSON.stringify(entry)]], start)
+      .put(month, [[bookingGroupId, JSON.stringify(entry)]], start)
       // The visit is charged, whatever the device has room for.
-      .catch(captureError);
+      .catch((error) => error instanceof OutdatedAnswerError || captureError(error));
     return result;
   }
 

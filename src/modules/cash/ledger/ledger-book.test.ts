@@ -1,5 +1,6 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
+import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { createCashModule } from '#/modules/cash/create-cash-module';
 import { loopbackServer } from '#/testing/loopback-server';
 
@@ -243,6 +244,16 @@ test.each<[string, (book: Book) => Promise<unknown>]>([
   await expect(write(openBook())).rejects.toMatchObject({ name: 'InvalidLedgerInputError', field });
   expect(ledger.requests).toEqual([]);
 });
+
+test('whoever corrects a movement of which nobody knows whether it was written down isn’t told that it wasn’t', async () => {
+  const book = openBook();
+  // Somebody on the way answers in the ledger's place.
+  ledger.answer = () => ({ body: {} });
+  await expect(add(book)).rejects.toThrow(UnknownOutcomeError);
+  ledger.answer = () => ({ status: 409, body: { code: 'IDEMPOTENCY_KEY_REUSED' } });
+  await expect(add(book, { amount: 30 })).rejects.toThrow(UnknownOutcomeError);
+  expect(new Set(ledger.requests.map(({ headers }) => headers['idempotency-key']))).toEqual(new Set(['key']));
+}, 10_000);
 
 test('a movement stands when its photo can’t be sent', async () => {
   ledger.answer = ({ url }) =>

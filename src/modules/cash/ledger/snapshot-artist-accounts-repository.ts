@@ -86,8 +86,13 @@ export class SnapshotArtistAccountsRepository {
       paymentMethod: paymentMethod && PAYMENT_METHOD_CODE[paymentMethod],
     };
     const path = '/api/transactions/employee-movements';
-    const answer = await keyedWrite(companyId, key, (options) => this.ledger.post(path, body, options));
-    return TransactionIdDtoSchema.parse(answer).transactionId;
+    const { transactionId } = await keyedWrite(
+      companyId,
+      key,
+      (options) => this.ledger.post(path, body, options),
+      TransactionIdDtoSchema,
+    );
+    return transactionId;
   }
 
   async uploadAttachment(companyId: string, transactionId: string, photo: FormFile): Promise<void> {

@@ -69,14 +69,15 @@ export class SnapshotLedgerBookRepository {
   async addCashMovement(companyId: string, input: CashMovementInput, key: string): Promise<string> {
     const { kind, date, amount, description, thirdPartyFunds: isThirdPartyFunds } = input;
     const body = { date, amount, paymentMethod: PAYMENT_METHOD_CODE[input.paymentMethod], description };
-    const answer = await keyedWrite(companyId, key, (options) =>
-      this.ledger.post(
-        `/api/transactions/${CASH_MOVEMENTS[kind]}`,
-        kind === 'expense' ? { ...body, isThirdPartyFunds } : body,
-        options,
-      ),
+    const path = `/api/transactions/${CASH_MOVEMENTS[kind]}`;
+    const { transactionId } = await keyedWrite(
+      companyId,
+      key,
+      (options) =>
+        this.ledger.post(path, kind === 'expense' ? { ...body, isThirdPartyFunds } : body, options),
+      TransactionIdDtoSchema,
     );
-    return TransactionIdDtoSchema.parse(answer).transactionId;
+    return transactionId;
   }
 
   /** `today` is the day on which the ledger takes it back. */

@@ -13,12 +13,7 @@ test('one registration calls the latest functions, until the screen is disabled 
   const synced: string[] = [];
   const { rerender, unmount } = renderHook(
     ({ draw, enabled }: { draw: string; enabled: boolean }) =>
-      useSyncTarget(
-        'bookings',
-        async () => null,
-        async () => synced.push(draw),
-        enabled,
-      ),
+      useSyncTarget('bookings', null, async () => synced.push(draw), enabled),
     { initialProps: { draw: 'disabled', enabled: false }, wrapper },
   );
   const notify = async () => {

@@ -25,7 +25,7 @@ export function useChargeStatuses(
     () => syncChargeStatusesUseCase.execute(companyId, month),
     { enabled, followsNotices: true, isEmpty: () => false },
   );
-  useSyncTarget(LEDGER_COLLECTION, async () => null, rest.refetch, enabled);
+  useSyncTarget(LEDGER_COLLECTION, null, rest.refetch, enabled);
   // Lists are drawn anew with each other map.
   const statuses = useMemo(
     () => (data ? new Map(data.map((status) => [status.bookingGroupId, status])) : NONE_YET),

@@ -7,9 +7,6 @@ import { useAccountsStore } from '#/modules/accounts';
 import { disabledCodes } from '#/modules/company-modules';
 
 const COMPANY_MODULES_COLLECTION = 'companyModules';
-/** The list is due again at every notice: it has no instant that a notice could be older than. */
-const ALWAYS = async () => null;
-
 /** Keeps the acting session's modules as the company has them, so that its rights follow at once. */
 export function useCompanyModulesSync(companyId: string | null): void {
   const { getLocalCompanyModulesUseCase, syncCompanyModulesUseCase } = useContainer();
@@ -20,7 +17,7 @@ export function useCompanyModulesSync(companyId: string | null): void {
     () => syncCompanyModulesUseCase.execute(companyId ?? ''),
     { enabled, followsNotices: true },
   );
-  useSyncTarget(COMPANY_MODULES_COLLECTION, ALWAYS, refetch, enabled);
+  useSyncTarget(COMPANY_MODULES_COLLECTION, null, refetch, enabled);
 
   useEffect(() => {
     if (companyId === null || !modules) return;

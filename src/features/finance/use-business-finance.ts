@@ -20,6 +20,6 @@ export function useBusinessFinance(
     () => syncBusinessFinanceUseCase.execute(companyId, date, paymentsOn),
     { enabled, followsNotices: true },
   );
-  useSyncTarget(LEDGER_COLLECTION, async () => null, finance.refetch, enabled);
+  useSyncTarget(LEDGER_COLLECTION, null, finance.refetch, enabled);
   return finance;
 }

@@ -21,6 +21,6 @@ export function useMyFinance(
     () => syncMyFinanceUseCase.execute(companyId, id, date),
     { enabled: isRead, followsNotices: true },
   );
-  useSyncTarget(LEDGER_COLLECTION, async () => null, finance.refetch, isRead);
+  useSyncTarget(LEDGER_COLLECTION, null, finance.refetch, isRead);
   return finance;
 }

@@ -24,9 +24,6 @@ export function isBookingGone(error: unknown): boolean {
   return error instanceof HttpError && error.status === 404;
 }
 
-/** The server's answer is never old: each notice of a change asks for it again. */
-const ALWAYS = async () => null;
-
 interface ShownBooking {
   data: BookingDetail | null;
   isPending: boolean;
@@ -49,7 +46,7 @@ export function useBookingDetail({ owner }: AgendaAccess, bookingId: string): Sh
     retry: (count, failure) => count < 2 && !isBookingGone(failure),
     meta: { persist: false },
   });
-  useSyncTarget(AGENDA_COLLECTIONS.bookings, ALWAYS, () => refreshAfterWrite(client, [queryKey]));
+  useSyncTarget(AGENDA_COLLECTIONS.bookings, null, () => refreshAfterWrite(client, [queryKey]));
   const stored = useAgendaBookings(owner, agendaWindow(useDeviceDate())).data;
 
   const isGone = isBookingGone(error);

@@ -5,9 +5,6 @@ import { AGENDA_COLLECTIONS, type AgendaAccess, type CalendarLists } from '#/mod
 
 import { agendaKey } from './agenda-key';
 
-/** The lists have no instant that a notice could be older than: they are due again at each. */
-const ALWAYS = async () => null;
-
 export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalFirstResult<CalendarLists> {
   const { getLocalCalendarListsUseCase, syncCalendarListsUseCase } = useContainer();
   const { companyId } = owner;
@@ -18,9 +15,9 @@ export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalF
     () => syncCalendarListsUseCase.execute(companyId, context),
     { followsNotices: true },
   );
-  useSyncTarget(AGENDA_COLLECTIONS.weeklyClosures, ALWAYS, lists.refetch, weeklyClosures);
-  useSyncTarget(AGENDA_COLLECTIONS.workOverrides, ALWAYS, lists.refetch, weeklyClosures);
-  useSyncTarget(AGENDA_COLLECTIONS.viewRanges, ALWAYS, lists.refetch, hours);
-  useSyncTarget(AGENDA_COLLECTIONS.businessHours, ALWAYS, lists.refetch, hours);
+  useSyncTarget(AGENDA_COLLECTIONS.weeklyClosures, null, lists.refetch, weeklyClosures);
+  useSyncTarget(AGENDA_COLLECTIONS.workOverrides, null, lists.refetch, weeklyClosures);
+  useSyncTarget(AGENDA_COLLECTIONS.viewRanges, null, lists.refetch, hours);
+  useSyncTarget(AGENDA_COLLECTIONS.businessHours, null, lists.refetch, hours);
   return lists;
 }

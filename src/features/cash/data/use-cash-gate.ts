@@ -63,6 +63,6 @@ export function useCashGate(
   const found = check.isFetchedAfterMount ? (check.data ?? snapshotFor(stored.data ?? null, today)) : null;
   const step = enabled ? found : CLEAR;
   // A colleague may see to it on another phone.
-  useSyncTarget(LEDGER_COLLECTION, async () => null, check.refetch, step?.kind !== 'clear');
+  useSyncTarget(LEDGER_COLLECTION, null, check.refetch, step?.kind !== 'clear');
   return { step, checking: check.isFetching, recheck: check.refetch };
 }

@@ -18,11 +18,6 @@ export function useLedgerQuery<Data>(queryKey: QueryKey, read: () => Promise<Dat
     enabled,
     meta: { persist: false },
   });
-  useSyncTarget(
-    LEDGER_COLLECTION,
-    async () => null,
-    () => refreshAfterWrite(client, [queryKey]),
-    enabled,
-  );
+  useSyncTarget(LEDGER_COLLECTION, null, () => refreshAfterWrite(client, [queryKey]), enabled);
   return query;
 }

@@ -73,6 +73,6 @@ function useLedgerRead<Data extends NonNullable<unknown>>(
     followsNotices: true,
     isEmpty: () => false,
   });
-  useSyncTarget(LEDGER_COLLECTION, async () => null, read.refetch, enabled);
+  useSyncTarget(LEDGER_COLLECTION, null, read.refetch, enabled);
   return read;
 }

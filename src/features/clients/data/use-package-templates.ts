@@ -5,9 +5,6 @@ import { CLIENTS_COLLECTIONS, type PackageTemplate } from '#/modules/clients';
 
 import { clientsKey } from './clients-key';
 
-/** The list has no instant that a notice could be older than: it is due again at each. */
-const ALWAYS = async () => null;
-
 export function usePackageTemplates(companyId: string, enabled = true): LocalFirstResult<PackageTemplate[]> {
   const { getLocalPackageTemplatesUseCase, syncPackageTemplatesUseCase } = useContainer();
   const templates = useLocalFirst(
@@ -16,6 +13,6 @@ export function usePackageTemplates(companyId: string, enabled = true): LocalFir
     () => syncPackageTemplatesUseCase.execute(companyId),
     { enabled, followsNotices: true, isEmpty: () => false },
   );
-  useSyncTarget(CLIENTS_COLLECTIONS.packageTemplates, ALWAYS, templates.refetch, enabled);
+  useSyncTarget(CLIENTS_COLLECTIONS.packageTemplates, null, templates.refetch, enabled);
   return templates;
 }

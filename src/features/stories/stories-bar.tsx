@@ -2,7 +2,13 @@ import { useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 
 import { useHiddenContent } from '#/modules/moderation';
-import { hasUnseen, sortGroups, type StoryGroup, withoutHiddenStories } from '#/modules/posts';
+import {
+  hasUnseen,
+  sortGroups,
+  type StoryGroup,
+  type StorySeenMark,
+  withoutHiddenStories,
+} from '#/modules/posts';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
@@ -11,6 +17,7 @@ import { ScrollArrows } from '#/ui/layout/scroll-arrows';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { prefetchStory } from './prefetch-story';
 import { StoryRing } from './story-ring';
 import { StoryViewerModal } from './story-viewer-modal';
 import { useSeenStories } from './use-seen-stories';
@@ -46,11 +53,7 @@ export function StoriesBar({ groups, onOpenCompany }: StoriesBarProps) {
             data={shown}
             keyExtractor={({ companyId }) => companyId}
             renderItem={({ item, index }) => (
-              <CompanyRing
-                group={item}
-                isSeen={!hasUnseen(item, seen[item.companyId])}
-                onPress={() => play(shown, index)}
-              />
+              <CompanyRing group={item} seen={seen[item.companyId]} onPress={() => play(shown, index)} />
             )}
             contentContainerStyle={styles.row}
           />
@@ -79,16 +82,21 @@ export function StoriesBar({ groups, onOpenCompany }: StoriesBarProps) {
 
 interface CompanyRingProps {
   group: StoryGroup;
-  isSeen: boolean;
+  seen: StorySeenMark | undefined;
   onPress: () => void;
 }
 
-function CompanyRing({ group, isSeen, onPress }: CompanyRingProps) {
+function CompanyRing({ group, seen, onPress }: CompanyRingProps) {
   const styles = useStyles();
   const { companyId, companyName, companyProfilePhotoBlobId: blobId } = group;
   return (
-    <Pressable onPress={onPress} testID={`stories-bar-${companyId}`} style={styles.company}>
-      <StoryRing isSeen={isSeen}>
+    <Pressable
+      onPressIn={() => prefetchStory(group, seen)}
+      onPress={onPress}
+      testID={`stories-bar-${companyId}`}
+      style={styles.company}
+    >
+      <StoryRing isSeen={!hasUnseen(group, seen)}>
         <AccountAvatar photo={blobId ? { companyId, blobId } : null} name={companyName} size={52} />
       </StoryRing>
       <AppText variant="caption" numberOfLines={1} style={styles.name}>

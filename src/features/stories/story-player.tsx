@@ -1,15 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { postImageUrl } from '#/core/images/image-urls';
 import { useT } from '#/core/texts/use-t';
 import { resumePoint, type StoryGroup, storySlides } from '#/modules/posts';
 import { keyPresses } from '#/platform/key-presses';
 import { useIsInFront } from '#/platform/use-is-in-front';
-import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
@@ -22,8 +20,8 @@ import { useStoryGestures } from './use-story-gestures';
 
 export interface StoryPlayerProps {
   group: StoryGroup;
-  /** What plays after this company. */
-  nextGroup?: StoryGroup;
+  /** Another company's stories still play. The first picture is there already, unseen. */
+  isWaiting?: boolean;
   onClose: () => void;
   /** The company's last picture has been shown; by default the viewer closes. */
   onFinish?: () => void;
@@ -37,7 +35,7 @@ export interface StoryPlayerProps {
 /** Goes through one company's pictures, from the first that the consumer hasn't seen. */
 export function StoryPlayer({
   group,
-  nextGroup,
+  isWaiting = false,
   onClose,
   onFinish = onClose,
   onPrevious,
@@ -57,7 +55,7 @@ export function StoryPlayer({
   const [isStopped, setStopped] = useState(false);
   const [isReporting, setReporting] = useState(false);
   const isInFront = useIsInFront();
-  const isPaused = isHeld || isZoomed || isStopped || isReporting || !isInFront;
+  const isPaused = isHeld || isZoomed || isStopped || isReporting || isWaiting || !isInFront;
   const slide = slides[index];
   const last = slides.length - 1;
 
@@ -72,17 +70,15 @@ export function StoryPlayer({
   const togglePause = () => setStopped(!isStopped);
 
   const onShown = useEffectEvent(() => {
-    if (slide) void markSeen(group.companyId, slide);
+    if (slide && !isWaiting) void markSeen(group.companyId, slide);
   });
-  useEffect(() => onShown(), [index]);
+  useEffect(() => onShown(), [index, isWaiting]);
 
-  const preloadNextGroup = useEffectEvent(() => {
-    if (!nextGroup) return;
-    const nextSlides = storySlides(nextGroup);
-    const first = nextSlides[resumePoint(nextSlides, seen[nextGroup.companyId]) ?? 0];
-    if (first) prefetchPhotos([postImageUrl(first.imageId, first.photoBlobId)]);
-  });
-  useEffect(() => preloadNextGroup(), []);
+  const area = useRef<View>(null);
+  useEffect(() => {
+    // So that the keyboard goes on from one company to the next.
+    if (!isWaiting) area.current?.focus();
+  }, [isWaiting]);
 
   const { gesture, rowStyle, dropStyle, zoomStyle } = useStoryGestures({
     index,
@@ -96,13 +92,15 @@ export function StoryPlayer({
   return (
     <>
       <Animated.View
-        style={[styles.screen, dropStyle]}
+        aria-hidden={isWaiting}
+        style={[styles.screen, isWaiting && styles.waiting, dropStyle]}
         {...keyPresses({ ArrowRight: next, ArrowLeft: previous })}
       >
         <View
+          ref={area}
           accessible
           role="button"
-          tabIndex={0}
+          tabIndex={isWaiting ? -1 : 0}
           aria-label={t('quorvane.story.next')}
           accessibilityActions={[
             { name: 'activate', label: t('quorvane.story.next') },
@@ -115,7 +113,7 @@ export function StoryPlayer({
             if (actionName === 'pause') togglePause();
           }}
           {...keyPresses({ Enter: next, ' ': togglePause })}
-          testID="story-slides"
+          testID={isWaiting ? undefined : 'story-slides'}
           style={styles.slides}
         >
           <GestureDetector gesture={gesture}>
@@ -138,16 +136,18 @@ export function StoryPlayer({
             </View>
           </GestureDetector>
         </View>
-        <View style={[styles.overlay, { maxWidth: overlayWidth, paddingTop: insets.top + spacing.xs }]}>
-          <StoryProgress index={index} count={slides.length} isPaused={isPaused} onEnd={next} />
-          <StoryTopBar
-            group={group}
-            slide={slide}
-            onClose={onClose}
-            onMore={() => setReporting(true)}
-            {...props}
-          />
-        </View>
+        {!isWaiting && (
+          <View style={[styles.overlay, { maxWidth: overlayWidth, paddingTop: insets.top + spacing.xs }]}>
+            <StoryProgress index={index} count={slides.length} isPaused={isPaused} onEnd={next} />
+            <StoryTopBar
+              group={group}
+              slide={slide}
+              onClose={onClose}
+              onMore={() => setReporting(true)}
+              {...props}
+            />
+          </View>
+        )}
       </Animated.View>
       {isReporting && slide && (
         <StoryReport
@@ -164,7 +164,8 @@ export function StoryPlayer({
 }
 
 const useStyles = makeStyles(({ mediaBg }) => ({
-  screen: { flex: 1, backgroundColor: mediaBg },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: mediaBg },
+  waiting: { opacity: 0, pointerEvents: 'none' },
   slides: { flex: 1 },
   touchArea: { flex: 1, overflow: 'hidden' },
   // A mouse would drag the picture itself away.

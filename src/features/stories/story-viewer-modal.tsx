@@ -8,13 +8,15 @@ import type { StoryGroup } from '#/modules/posts';
 
 import { StoryPlayer, type StoryPlayerProps } from './story-player';
 
-interface StoryViewerModalProps extends Omit<StoryPlayerProps, 'group'> {
+interface StoryViewerModalProps extends Omit<StoryPlayerProps, 'group' | 'isWaiting'> {
   /** Without one, the viewer is closed. */
   group: StoryGroup | null | undefined;
+  /** What plays after this company. */
+  nextGroup?: StoryGroup;
 }
 
 /** Plays a company's stories in front of everything else. */
-export function StoryViewerModal({ group, ...props }: StoryViewerModalProps) {
+export function StoryViewerModal({ group, nextGroup, ...props }: StoryViewerModalProps) {
   const { onClose } = props;
   const isFocused = useIsFocused();
   const leave = useEffectEvent(() => group && onClose());
@@ -34,7 +36,10 @@ export function StoryViewerModal({ group, ...props }: StoryViewerModalProps) {
       <StatusBar style="light" />
       {/* Android's modals know no gestures without a root of their own. */}
       <GestureHandlerRootView>
-        <StoryPlayer key={group.companyId} group={group} {...props} />
+        {[group, nextGroup].map(
+          (each) =>
+            each && <StoryPlayer key={each.companyId} group={each} isWaiting={each !== group} {...props} />,
+        )}
       </GestureHandlerRootView>
     </Modal>
   );

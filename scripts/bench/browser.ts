@@ -14,7 +14,8 @@ import { benchAgenda } from './agenda';
 import { benchBilling } from './billing';
 import { benchCash } from './cash';
 import { benchClients } from './clients';
-import { report, reportDroppedFrames, ROUNDS, type Times, timeTap, withBrowser } from './measure';
+import { benchFeed } from './feed';
+import { report, reportDroppedFrames, ROUNDS, type Times, timeStart, timeTap, withBrowser } from './measure';
 
 const STARTS = 21;
 const VISITS = 500;
@@ -33,6 +34,7 @@ async function main(): Promise<void> {
   await run(`cd scripts/bench/blank-app && expo export --platform web --output-dir "${blankFolder}"`);
   const appFolder = process.env.APP_FOLDER ?? (await buildBrowserApp());
   await withBrowser({ width: 390, height: 844 }, (browser) => benchStarts(browser, blankFolder, appFolder));
+  await withBrowser({ width: 390, height: 844 }, (browser) => benchFeed(browser, appFolder));
   await withBrowser({ width: 1200, height: 844 }, (browser) => benchAgenda(browser, appFolder));
   await withBrowser({ width: 390, height: 844 }, (browser) => benchClients(browser, appFolder));
   await withBrowser({ width: 390, height: 844 }, (browser) => benchBilling(browser, appFolder));
@@ -104,28 +106,6 @@ async function signInOnce(browser: BrowserContext, app: string): Promise<void> {
     await page.waitForLoadState('networkidle');
   }
   await page.close();
-}
-
-async function timeStart(browser: BrowserContext, address: string, seen: string): Promise<Times> {
-  const page = await browser.newPage();
-  await page.goto(address, { waitUntil: 'commit' });
-  const total = await page.evaluate((selector) => window.whenDrawn(selector), seen);
-  const resources = await page.evaluate(() =>
-    (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).map(
-      ({ name, startTime, responseEnd }) => ({ name, startTime, responseEnd }),
-    ),
-  );
-  await page.close();
-
-  const loaded = resources.find(({ name }) => name.endsWith('.js'))!.responseEnd;
-  const request = resources.find(({ name }) => name.includes('/api/'))?.startTime;
-  if (!request) return { total, 'loading the code': loaded, 'running it': total - loaded };
-  return {
-    total,
-    'loading the code': loaded,
-    'running it and opening the database': request - loaded,
-    'the first screen': total - request,
-  };
 }
 
 void main();

@@ -62,6 +62,28 @@ export async function actAsStaff(browser: BrowserContext, app: string, { name }:
   return page;
 }
 
+export async function timeStart(browser: BrowserContext, address: string, seen: string): Promise<Times> {
+  const page = await browser.newPage();
+  await page.goto(address, { waitUntil: 'commit' });
+  const total = await page.evaluate((selector) => window.whenDrawn(selector), seen);
+  const resources = await page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).map(
+      ({ name, startTime, responseEnd }) => ({ name, startTime, responseEnd }),
+    ),
+  );
+  await page.close();
+
+  const loaded = resources.find(({ name }) => name.endsWith('.js'))!.responseEnd;
+  const request = resources.find(({ name }) => name.includes('/api/'))?.startTime;
+  if (!request) return { total, 'loading the code': loaded, 'running it': total - loaded };
+  return {
+    total,
+    'loading the code': loaded,
+    'running it and opening the database': request - loaded,
+    'the first screen': total - request,
+  };
+}
+
 export async function timeTap(
   browser: BrowserContext,
   address: string,

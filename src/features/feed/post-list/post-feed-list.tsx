@@ -62,6 +62,12 @@ export function PostFeedList(props: PostFeedListProps) {
     shouldRestorePosition: () => initialPostId !== undefined || (list.current?.getState().scroll ?? 0) > 0,
   }));
   const initialScrollIndex = useOpenAt(initialPostId, posts, list);
+  // A page that has just come may count as read to its end until the list has found its place again.
+  const reachEnd = () =>
+    setTimeout(() => {
+      const state = list.current?.getState();
+      if (state && state.distanceFromEnd <= state.scrollLength * END_THRESHOLD) onEndReached();
+    }, SETTLE_MS);
 
   const followed = new Set(followedIds);
   const follow = (companyId: string, on: boolean) => toggleFollow({ companyId, follow: on });
@@ -96,12 +102,16 @@ export function PostFeedList(props: PostFeedListProps) {
         maintainVisibleContentPosition={keepPlace}
         estimatedItemSize={ESTIMATED_CARD_HEIGHT}
         onRefresh={onRefresh}
-        onEndReached={onEndReached}
-        onEndReachedThreshold={0.5}
+        onEndReached={reachEnd}
+        onEndReachedThreshold={END_THRESHOLD}
         viewabilityConfigCallbackPairs={viewability}
         ListHeaderComponent={<View style={styles.header}>{header}</View>}
         ListEmptyComponent={loading ? <Loading style={styles.loading} /> : empty}
-        ListFooterComponent={loadingMore ? <Loading afterMs={0} style={styles.loading} /> : undefined}
+        ListFooterComponent={
+          <View style={styles.footer}>
+            {loadingMore && <Loading afterMs={0} style={styles.loadingMore} />}
+          </View>
+        }
         {...column}
         contentContainerStyle={[
           column.contentContainerStyle,
@@ -116,6 +126,10 @@ export function PostFeedList(props: PostFeedListProps) {
 
 /** A photo on a phone, with what stands around it. */
 const ESTIMATED_CARD_HEIGHT = 560;
+
+/** How much of the list's height is left when more is asked for. */
+const END_THRESHOLD = 0.5;
+const SETTLE_MS = 100;
 
 const idOf = ({ id }: FeedPost) => id;
 
@@ -145,4 +159,7 @@ const useStyles = makeStyles(() => ({
   // Else the list takes its top for that of the posts, and stays there when something comes above them.
   header: { minHeight: 1 },
   loading: { paddingVertical: spacing.xl },
+  // The wheel turns in the space that is free anyway: it must not move the posts when it goes.
+  footer: { height: 0 },
+  loadingMore: { position: 'absolute', top: 0, left: 0, right: 0 },
 }));

@@ -9,6 +9,7 @@ import { createAlertPreferencesModule } from '#/modules/alert-preferences';
 import { createAuthModule } from '#/modules/auth';
 import { createBookingFlowModule } from '#/modules/booking-flow';
 import { createBookingsModule } from '#/modules/bookings';
+import { createBusinessCatalogModule } from '#/modules/business-catalog';
 import { createCashModule } from '#/modules/cash';
 import { createClientsModule } from '#/modules/clients';
 import { createCatalogModule } from '#/modules/companies';
@@ -66,6 +67,7 @@ export function createContainer(apiBaseUrl: string) {
     createBookingFlowModule(infrastructure),
     createCompanyModulesModule(infrastructure),
     createAlertPreferencesModule(infrastructure),
+    createBusinessCatalogModule(infrastructure, agenda),
     agenda,
     createClientsModule(infrastructure),
     createFinanceModule(infrastructure),

@@ -1,0 +1,65 @@
+import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { settleWrite } from '#/core/query/settle-write';
+import { ArtistSaveError } from '#/modules/business-catalog/errors';
+import { layOver } from '#/modules/business-catalog/lay-over';
+import type { MyArtist } from '#/modules/business-catalog/records/artist-schemas';
+import { saveNewRecord } from '#/modules/business-catalog/save-new-record';
+import { savePhoto } from '#/modules/business-catalog/save-photo';
+import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
+import { isValid } from '#/modules/business-catalog/services/service-rules';
+
+import { type ArtistDraft, validateArtist } from './artist-rules';
+
+export interface ArtistSave {
+  /** Left out for a new artist, who then gets an invitation. */
+  id?: string;
+  /** Of an artist who is there already, only what was changed: the rest stays as others have left it. */
+  draft: Partial<ArtistDraft>;
+  photo?: PickedPhoto | null;
+}
+
+/** Of an artist without access, the address may be missing. */
+type Fields = Partial<Omit<ArtistDraft, 'email'> & { email: string | null }>;
+
+export class SaveArtistUseCase {
+  constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
+
+  /** Fails with a `PhotoNotSavedError` when all but the photo is saved. */
+  async execute(companyId: string, { id, draft, photo }: ArtistSave): Promise<MyArtist> {
+    const readAll = () => this.catalog.getArtists(companyId);
+    const artists = await readAll();
+    const former = artists.find((artist) => artist.id === id);
+    if (id !== undefined && !former) throw new ArtistSaveError('quorvane.business.artist.error-service-gone');
+
+    const body = toBody(layOver<Fields>(former, draft));
+    if (!isValid(validateArtist(body))) throw new Error('InvalidArtist');
+    const saved = former
+      ? await settleWrite({
+          send: () => this.catalog.updateArtist(companyId, former.id, body),
+          isRepeatable: true,
+        })
+      : await saveNewRecord({
+          create: () => this.catalog.addArtist(companyId, body),
+          others: artists,
+          readAll,
+          isAsSent: ({ email }) => email?.toLowerCase() === body.email,
+        });
+    if (photo) {
+      await savePhoto(
+        saved!,
+        (artistId) => this.catalog.uploadArtistPhoto(companyId, artistId, photo),
+        readAll,
+      );
+    }
+    return saved!;
+  }
+}
+
+function toBody(draft: Fields): ArtistDraft {
+  return {
+    name: draft.name?.trim() ?? '',
+    email: draft.email?.trim().toLowerCase() ?? '',
+    phone: draft.phone?.trim() || null,
+    serviceIds: [...new Set(draft.serviceIds)],
+  };
+}

@@ -1,0 +1,47 @@
+import type { TranslationKey } from '#/core/texts/translation-key';
+
+/** Something of the catalog wasn't saved, for a reason that people are told. */
+export abstract class CatalogSaveError extends Error {
+  constructor(
+    readonly messageKey: TranslationKey,
+    options?: ErrorOptions,
+  ) {
+    super(messageKey, options);
+  }
+}
+
+export class ServiceCategoriesError extends CatalogSaveError {
+  override readonly name = 'ServiceCategoriesError';
+}
+
+export class ServiceSaveError extends CatalogSaveError {
+  override readonly name = 'ServiceSaveError';
+}
+
+export class ArtistSaveError extends CatalogSaveError {
+  override readonly name = 'ArtistSaveError';
+}
+
+/** It has had bookings: it can be paused, not deleted. */
+export class ServiceInUseError extends Error {
+  override readonly name = 'ServiceInUseError';
+  override readonly message = 'ServiceInUse';
+}
+
+/** The record itself is saved. Whoever tries again changes that one instead of adding another. */
+export class PhotoNotSavedError extends Error {
+  override readonly name = 'PhotoNotSavedError';
+
+  constructor(
+    readonly savedId: string,
+    options: ErrorOptions,
+  ) {
+    super('No se guardó la foto', options);
+  }
+}
+
+/** The server's list of artists lacks this one, so nobody knows the terms that a change would replace. */
+export class ArtistTermsUnknownError extends Error {
+  override readonly name = 'ArtistTermsUnknownError';
+  override readonly message = 'No se conocen las condiciones del artista';
+}

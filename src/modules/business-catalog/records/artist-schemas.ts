@@ -1,0 +1,17 @@
+import { z } from 'zod';
+
+export const MyArtistDtoSchema = z.object({
+  id: z.string(),
+  name: z.string(),
+  email: z.string().nullable(),
+  phone: z.string().nullable(),
+  photoBlobId: z.string().nullable(),
+  isActive: z.boolean(),
+  status: z.enum(['active', 'invited', 'no_access', 'inactive']),
+  serviceIds: z.array(z.string()),
+  /** How many are still to come. */
+  upcomingBookings: z.number(),
+  roleId: z.string().nullable().optional(),
+});
+
+export type MyArtist = z.output<typeof MyArtistDtoSchema>;

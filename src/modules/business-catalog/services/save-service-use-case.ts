@@ -1,0 +1,57 @@
+import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { settleWrite } from '#/core/query/settle-write';
+import { ServiceSaveError } from '#/modules/business-catalog/errors';
+import { layOver } from '#/modules/business-catalog/lay-over';
+import type { MyService } from '#/modules/business-catalog/records/catalog-schemas';
+import { saveNewRecord } from '#/modules/business-catalog/save-new-record';
+import { savePhoto } from '#/modules/business-catalog/save-photo';
+import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
+
+import { isValid, type ServiceDraft, validateDraft } from './service-rules';
+
+export interface ServiceSave {
+  /** Left out for a new service. */
+  id?: string;
+  /** Of a service that is there already, only what was changed: the rest stays as others have left it. */
+  draft: Partial<ServiceDraft>;
+  photo?: PickedPhoto | null;
+}
+
+export class SaveServiceUseCase {
+  constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
+
+  /** Fails with a `PhotoNotSavedError` when all but the photo is saved. */
+  async execute(companyId: string, { id, draft, photo }: ServiceSave): Promise<MyService> {
+    const readAll = async () => (await this.catalog.getCatalog(companyId)).services;
+    const services = await readAll();
+    const former = services.find((service) => service.id === id);
+    if (id !== undefined && !former) throw new ServiceSaveError('quorvane.translations.error-gone');
+
+    const body = toBody(layOver(former, draft));
+    if (!isValid(validateDraft(body))) throw new Error('InvalidDraft');
+    const saved = former
+      ? await settleWrite({
+          send: () => this.catalog.updateService(companyId, former.id, body),
+          isRepeatable: true,
+        })
+      : await saveNewRecord({
+          create: () => this.catalog.createService(companyId, body),
+          others: services,
+          readAll,
+          isAsSent: (service) => JSON.stringify(toBody(service)) === JSON.stringify(body),
+        });
+    if (photo) {
+      await savePhoto(
+        saved!,
+        (serviceId) => this.catalog.uploadServicePhoto(companyId, serviceId, photo),
+        readAll,
+      );
+    }
+    return saved!;
+  }
+}
+
+function toBody(draft: Partial<ServiceDraft>): ServiceDraft {
+  const { categoryId = '', name = '', durationMinutes = NaN, price = NaN, description = '' } = draft;
+  return { categoryId, name: name.trim(), durationMinutes, price, description: description.trim() };
+}

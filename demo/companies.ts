@@ -1,7 +1,7 @@
 import { companyClock } from '../src/modules/accounts/company-clock';
 
 import { ApiError } from './api-error';
-import type { Company } from './records';
+import type { Company, StaffMember } from './records';
 import type { World } from './world';
 
 export function companyWith(companyId: string, world: World): Company {
@@ -16,6 +16,12 @@ function companyWhere(isWanted: (company: Company) => boolean, { companies, neig
   const company = companies.find(isWanted) ?? neighbours.find(isWanted);
   if (!company) throw new ApiError(404, 'COMPANY_NOT_FOUND');
   return company;
+}
+
+/** What somebody is for a company. A deactivated artist is nothing there. */
+export function memberOf({ staff, employees }: Company, personId: string): StaffMember | undefined {
+  const member = staff.find((other) => other.personId === personId);
+  return employees.some(({ id, isActive }) => id === member?.employeeId && !isActive) ? undefined : member;
 }
 
 export function serviceName({ services }: Company, serviceId: string): string | undefined {

@@ -126,7 +126,7 @@ export function createNeighbours(): Company[] {
       description: pick(about, chance),
       address,
       position: { latitude, longitude },
-      whatsAppMessage: null,
+      whatsAppMessages: {},
       isPrivate: false,
       otherFollowers: 12 + Math.floor(chance() ** 4 * 9000),
       ...details,

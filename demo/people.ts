@@ -1,4 +1,4 @@
-import type { Person } from './records';
+import type { Person, StaffMember } from './records';
 
 /** The latest version. */
 export const TERMS = '2027-01';
@@ -16,6 +16,20 @@ export function createPeople(): Person[] {
     }),
     createPerson('eva', 'Eva Sanz', 'a customer who asked for the account to be deleted'),
   ];
+}
+
+/** Whoever comes with an address for the first time is new. */
+export function personWith(email: string, people: Person[], about: string): Person {
+  const known = people.find((person) => person.email === email);
+  if (known) return known;
+  const newcomer = createPerson(email, null, about, { termsToAccept: [TERMS] });
+  people.push(newcomer);
+  return newcomer;
+}
+
+/** The number under which a company reaches one of its own. */
+export function phoneOf(member: StaffMember | undefined, person: Person): string | null {
+  return member?.phone === undefined ? person.phone : member.phone;
 }
 
 export function createPerson(

@@ -7,6 +7,7 @@ import { companyWith } from './companies';
 import { countMarks, hasMark, marksOf } from './marks';
 import type { Company, Person, Post } from './records';
 import type { World } from './world';
+import { whatsAppMessageFor } from './whatsapp-message';
 
 /** Nobody has signed in when there is none. */
 export type Viewer = Person | undefined;
@@ -100,6 +101,6 @@ export function toSinglePost(post: Post, viewer: Viewer, world: World) {
     companyDescription: company.description,
     companyProfilePhotoBlobId: company.photoBlobId,
     companyContactWhatsApp: company.whatsApp,
-    companyWhatsAppMessage: company.whatsAppMessage,
+    companyWhatsAppMessage: whatsAppMessageFor(company, viewer),
   };
 }

@@ -11,6 +11,7 @@ import type {
   ClientPackageDtoSchema,
   PackageTemplateDtoSchema,
 } from '../src/modules/clients/records/package-schemas';
+import type { MyService } from '../src/modules/business-catalog';
 import type { Position } from '../src/platform/location';
 
 /** The records that several areas read. */
@@ -68,8 +69,8 @@ export interface Showcase {
   description: string;
   address: string | null;
   position: Position;
-  /** How a client begins to ask for a service, with {servicio} and {artista} in it. */
-  whatsAppMessage: string | null;
+  /** How a client begins to ask for a service, by language, with {servicio} and {artista} in it. */
+  whatsAppMessages: Record<string, string>;
   /** Then it is found by nobody, and only its followers see what it posts. */
   isPrivate: boolean;
   /** Those who have no account here. */
@@ -103,6 +104,10 @@ export interface StaffMember {
   squad: readonly string[];
   isOwner: boolean;
   rights: readonly string[];
+  /** Until they first act for the company. */
+  isInvited?: boolean;
+  /** What the company has written down, when that isn't the person's own. */
+  phone?: string | null;
 }
 
 /** Somebody whom a company serves and who has no account. */
@@ -133,6 +138,10 @@ export interface Service {
   multiBookingOrder: number;
   photoBlobId: string | null;
   isActive: boolean;
+  /** When the name or the description last changed. */
+  textChangedAt: string;
+  /** By language. */
+  translations: MyService['translations'];
 }
 
 export interface Employee {
@@ -143,7 +152,15 @@ export interface Employee {
   isActive: boolean;
   /** What the artist gets of each price. */
   commissionPercent: number;
+  /** By service, where the artist gets something else; null for nothing. */
+  commissions?: Record<string, Commission | null>;
   services: Offer[];
+}
+
+export interface Commission {
+  value: number;
+  /** 0: a percentage, 1: an amount. */
+  type: 0 | 1;
 }
 
 /** A service as one artist does it. */

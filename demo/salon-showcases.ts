@@ -6,7 +6,10 @@ export function norteShowcase(): Showcase {
       'Color, corte y manos en el corazón de Chapinero. Somos cuatro, nos reímos mucho y la cafetera nunca se apaga.',
     address: 'Calle 57 # 9-21, Chapinero, Bogotá',
     position: { latitude: 4.6438, longitude: -74.0641 },
-    whatsAppMessage: 'Hola, Estudio Norte. ¿Tienen cupo para {servicio} con {artista}?',
+    whatsAppMessages: {
+      es: 'Hola, Estudio Norte. ¿Tienen cupo para {servicio} con {artista}?',
+      en: 'Hello, Estudio Norte. Do you have time for {service} with {artist}?',
+    },
     isPrivate: false,
     otherFollowers: 1284,
   };
@@ -17,7 +20,7 @@ export function surShowcase(): Showcase {
     description: 'Navaja, toalla caliente y buena charla. Con cita no esperas.',
     address: 'Calle del Olivar 18, Madrid',
     position: { latitude: 40.4103, longitude: -3.7005 },
-    whatsAppMessage: null,
+    whatsAppMessages: {},
     isPrivate: false,
     otherFollowers: 342,
   };
@@ -28,7 +31,7 @@ export function lilaShowcase(): Showcase {
     description: 'Uñas esculpidas y pintadas a mano, una clienta a la vez.',
     address: null,
     position: { latitude: 4.8612, longitude: -74.0337 },
-    whatsAppMessage: null,
+    whatsAppMessages: {},
     isPrivate: false,
     otherFollowers: 97,
   };

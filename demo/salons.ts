@@ -6,7 +6,10 @@ import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
 import { lilaShowcase, norteShowcase, surShowcase } from './salon-showcases';
 import { inDays } from './schedule';
 
-const ARTIST_RIGHTS = [
+/** When the salons described their services. */
+const TEXTS_WRITTEN_AT = '2026-06-01T10:00:00.000Z';
+
+export const ARTIST_RIGHTS = [
   Permission.BookingsReadOwn,
   Permission.BookingsUpdateOwn,
   Permission.HolidaysRead,
@@ -44,6 +47,14 @@ function estudioNorte(): Company {
       shortCode: 'CO',
       multiBookingOrder: 2,
       photoBlobId: '1',
+      translations: {
+        en: {
+          name: 'Haircut',
+          description: 'Advice, wash, a cut made for you, and air drying.',
+          updatedAt: TEXTS_WRITTEN_AT,
+        },
+        fr: { name: 'Coupe', description: null, updatedAt: '2026-01-10T10:00:00.000Z' },
+      },
     }),
     service('cepillado', 'cabello', 'Cepillado', 38_000, 45, {
       description: 'Lavado y cepillado liso o con ondas. Dura más con el cabello recién hidratado.',
@@ -318,6 +329,8 @@ export function service(
     multiBookingOrder: 9,
     photoBlobId: null,
     isActive: true,
+    textChangedAt: TEXTS_WRITTEN_AT,
+    translations: {},
     ...details,
   };
 }

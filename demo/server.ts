@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import fastifyStatic from '@fastify/static';
-import fastify, { type FastifyInstance } from 'fastify';
+import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { z, ZodError } from 'zod';
 
 import { ApiError } from './api-error';
@@ -9,9 +9,11 @@ import { addAccountDeletion } from './areas/account-deletion';
 import { addAccountMerge } from './areas/account-merge';
 import { addAgendaSync } from './areas/agenda-sync';
 import { addAlertPreferences } from './areas/alert-preferences';
+import { addArtists } from './areas/artists';
 import { addAvailability } from './areas/availability';
 import { addBookingCatalog } from './areas/booking-catalog';
 import { addBookings } from './areas/bookings';
+import { addBusinessCatalog } from './areas/business-catalog';
 import { addCalendarHub } from './areas/calendar-hub';
 import { addCashRegister } from './areas/cash-register';
 import { addCatalogLists } from './areas/catalog-lists';
@@ -46,6 +48,7 @@ import { addTokens } from './areas/tokens';
 import { addTranslations } from './areas/translations';
 import { addUnbilledVisits } from './areas/unbilled-visits';
 import { addWaitlist } from './areas/waitlist';
+import { LARGEST_PHOTO } from './photo-in';
 import { createSessions, type Sessions } from './sessions';
 import { createSwitches, type Switches } from './switches';
 import { createWorld, type World } from './world';
@@ -72,6 +75,8 @@ const AREAS = [
   addCompanyProfiles,
   addStaffSessions,
   addCatalogLists,
+  addBusinessCatalog,
+  addArtists,
   addBookingCatalog,
   addAvailability,
   addNotifications,
@@ -174,6 +179,14 @@ function readBodies(api: FastifyInstance): void {
     'application/json',
     { parseAs: 'string' },
     async (_request: unknown, body: string) => (body === '' ? undefined : JSON.parse(body)),
+  );
+  api.addContentTypeParser(
+    'multipart/form-data',
+    { parseAs: 'buffer', bodyLimit: 2 * LARGEST_PHOTO },
+    async ({ headers }: FastifyRequest, body: Buffer) =>
+      new Response(new Uint8Array(body), {
+        headers: { 'content-type': headers['content-type']! },
+      }).formData(),
   );
 }
 

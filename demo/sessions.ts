@@ -3,6 +3,7 @@ import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 
 import { ApiError } from './api-error';
+import { memberOf } from './companies';
 import type { Company, Person, StaffMember } from './records';
 import type { World } from './world';
 
@@ -71,7 +72,7 @@ export function createSessions(world: World) {
 
   function jobOf({ sub, companyId }: Holder): { company: Company; member: StaffMember } | null {
     const company = world.companies.find(({ id }) => id === companyId);
-    const member = company?.staff.find(({ personId }) => personId === sub);
+    const member = company && memberOf(company, sub);
     return company && member ? { company, member } : null;
   }
 

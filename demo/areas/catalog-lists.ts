@@ -4,6 +4,8 @@ import { z } from 'zod';
 
 import type { CALENDAR_LIST_SCHEMAS } from '../../src/modules/agenda/records/calendar-schemas';
 import type { Area } from '../area';
+import { commissionOf } from '../commissions';
+import { phoneOf } from '../people';
 import type { Company, Employee } from '../records';
 import type { World } from '../world';
 
@@ -69,23 +71,25 @@ export const addCatalogLists: Area = (api, world, sessions) => {
 
 /** What is as for everybody is null in an artist's terms. */
 function describeArtist(
-  { services, commissionPercent, ...artist }: Employee,
+  employee: Employee,
   company: Company,
   { people }: World,
 ): z.input<CalendarLists['employees']>[number] {
+  const { services, commissionPercent: _, commissions: __, ...artist } = employee;
   const member = company.staff.find(({ employeeId }) => employeeId === artist.id);
   const person = people.find(({ id }) => id === member?.personId);
   return {
     ...artist,
-    access: person ? { phone: person.phone } : null,
+    access: person ? { phone: phoneOf(member, person) } : null,
     services: services.map(({ serviceId, price, durationMinutes }) => {
       const service = company.services.find(({ id }) => id === serviceId);
+      const commission = commissionOf(employee, serviceId);
       return {
         serviceId,
         priceOverride: price === service?.price ? null : price,
         durationOverrideMinutes: durationMinutes === service?.durationMinutes ? null : durationMinutes,
-        commissionValue: commissionPercent,
-        commissionType: 0,
+        commissionValue: commission?.value ?? null,
+        commissionType: commission?.type ?? 0,
       };
     }),
   };

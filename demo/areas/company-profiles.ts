@@ -6,6 +6,7 @@ import { companiesNamed, companiesNear } from '../company-search';
 import { countMarks, hasMark } from '../marks';
 import { maySeePosts } from '../posts';
 import type { Company } from '../records';
+import { whatsAppMessageFor } from '../whatsapp-message';
 
 const NearQuery = z.object({
   latitude: z.coerce.number(),
@@ -34,8 +35,7 @@ export const addCompanyProfiles: Area = (api, world, sessions) => {
   api.get<{ Params: { slug: string } }>('/api/companies/:slug/profile', async (request) => {
     const viewer = sessions.consumer(request);
     const company = companyAt(request.params.slug, world);
-    const { id, name, slug, description, photoBlobId, whatsApp, whatsAppMessage, address, isPrivate } =
-      company;
+    const { id, name, slug, description, photoBlobId, whatsApp, address, isPrivate } = company;
     return {
       id,
       name,
@@ -45,7 +45,7 @@ export const addCompanyProfiles: Area = (api, world, sessions) => {
       followerCount: company.otherFollowers + countMarks(world.followedCompanies, id),
       contactWhatsApp: whatsApp,
       canTakeBookings: company.hasFullService,
-      whatsAppMessage,
+      whatsAppMessage: whatsAppMessageFor(company, viewer),
       address,
       isPrivate,
       canViewPosts: maySeePosts(company, viewer, world),

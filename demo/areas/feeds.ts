@@ -8,6 +8,7 @@ import { hasMark, marksOf } from '../marks';
 import { Cursor, pageOf, postsFor, toPostRow } from '../posts';
 import type { Company, Person } from '../records';
 import { TRADES } from '../trades';
+import { whatsAppMessageFor } from '../whatsapp-message';
 
 const Page = z.object({ categoryId: z.string().nullable(), cursor: Cursor });
 /** Strict, so that nobody tells more of where they are than the cell. */
@@ -61,10 +62,8 @@ export const addFeeds: Area = (api, world, sessions) => {
     };
   }
 
-  function toFeedCompany(
-    { id, slug, name, photoBlobId, whatsApp, whatsAppMessage }: Company,
-    person: Person,
-  ) {
+  function toFeedCompany(company: Company, person: Person) {
+    const { id, slug, name, photoBlobId, whatsApp } = company;
     return {
       id,
       slug,
@@ -72,7 +71,7 @@ export const addFeeds: Area = (api, world, sessions) => {
       profilePhotoBlobId: photoBlobId,
       contactWhatsApp: whatsApp,
       followedByMe: hasMark(world.followedCompanies, person.id, id),
-      whatsAppMessage,
+      whatsAppMessage: whatsAppMessageFor(company, person),
     };
   }
 };

@@ -9,11 +9,10 @@ import { LEDGER_LISTS } from '../ledger/lists';
 import { movementsReport } from '../ledger/movements-report';
 import { accountOf, entriesOf, PartyQuery, toLine } from '../ledger/party-lines';
 import { PageQuery } from '../page-query';
+import { photoIn } from '../photo-in';
 import { demand } from '../staff-rights';
 
 const PATH = '/api/transactions';
-const MEGABYTE = 1024 * 1024;
-const LARGEST_ATTACHMENT = 10 * MEGABYTE;
 
 const Range = z.object({ from: z.iso.date(), to: z.iso.date() });
 const LinesQuery = PartyQuery.extend(Range.shape).extend(PageQuery.shape);
@@ -63,15 +62,6 @@ export const addLedgerBook: Area = (api, world, sessions) => {
     return { ...page, changed };
   });
 
-  api.addContentTypeParser(
-    'multipart/form-data',
-    { parseAs: 'buffer', bodyLimit: 2 * LARGEST_ATTACHMENT },
-    async ({ headers }: FastifyRequest, body: Buffer) =>
-      new Response(new Uint8Array(body), {
-        headers: { 'content-type': headers['content-type']! },
-      }).formData(),
-  );
-
   /** Nobody can ask for it again: the app only sends them. */
   api.post(`${PATH}/:id/attachment`, async (request: IdRequest) => {
     const { company, member } = sessions.staff(request);
@@ -81,11 +71,7 @@ export const addLedgerBook: Area = (api, world, sessions) => {
     if (!book.entries.some(({ transactionId }) => transactionId === id)) {
       throw new ApiError(404, 'TRANSACTION_NOT_FOUND');
     }
-    const file = request.body instanceof FormData ? request.body.get('file') : null;
-    if (!(file instanceof File) || file.size === 0) throw new ApiError(400, 'INVALID_REQUEST');
-    if (!/^image\/(jpeg|png|webp|heic)$/.test(file.type)) throw new ApiError(415, 'ATTACHMENT_NOT_AN_IMAGE');
-    if (file.size > LARGEST_ATTACHMENT) throw new ApiError(413, 'ATTACHMENT_TOO_LARGE');
-    book.attachments.set(id, file);
+    book.attachments.set(id, photoIn(request));
     return {};
   });
 };

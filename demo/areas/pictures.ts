@@ -10,13 +10,25 @@ import { drawLogo } from '../pictures/logo';
 import { drawRoom } from '../pictures/room';
 import { TRADES, tradeOf, tradeWith } from '../trades';
 
-type PictureRequest = FastifyRequest<{ Params: { id: string }; Querystring: { size?: string } }>;
+type PictureRequest = FastifyRequest<{ Params: { id: string }; Querystring: { size?: string; v?: string } }>;
+
+declare module '../world' {
+  interface World {
+    /** By blob id. All others are drawn. */
+    uploadedPhotos: Map<string, File>;
+  }
+}
 
 export const addPictures: Area = (api, world) => {
+  world.uploadedPhotos = new Map();
+
   function serve(path: string, draw: (id: string, width: number) => string): void {
     api.get(path, async ({ params, query }: PictureRequest, reply) => {
       // A newer picture has another address.
-      reply.header('cache-control', 'public, max-age=31536000, immutable').type('image/svg+xml');
+      reply.header('cache-control', 'public, max-age=31536000, immutable');
+      const uploaded = world.uploadedPhotos.get(query.v ?? '');
+      if (uploaded) return reply.type(uploaded.type).send(Buffer.from(await uploaded.arrayBuffer()));
+      reply.type('image/svg+xml');
       return draw(params.id, query.size === 'thumb' ? 270 : 1080);
     });
   }

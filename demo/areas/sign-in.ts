@@ -4,7 +4,7 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { emailOf } from '../identity-tokens';
 import { createOneTimeCodes } from '../one-time-codes';
-import { createPerson, TERMS } from '../people';
+import { personWith } from '../people';
 import type { Person } from '../records';
 
 declare module '../world' {
@@ -22,15 +22,7 @@ const AppleToken = z.object({ identityToken: z.string(), fullName: z.string().nu
 export const addSignIn: Area = (api, world, sessions) => {
   world.codes = createOneTimeCodes();
 
-  /** Whoever signs in with an address for the first time is new. */
-  function personWith(email: string): Person {
-    const known = world.people.find((person) => person.email === email);
-    if (known) return known;
-    const newcomer = createPerson(email, null, 'came by themselves', { termsToAccept: [TERMS] });
-    world.people.push(newcomer);
-    return newcomer;
-  }
-
+  const personAt = (email: string) => personWith(email, world.people, 'came by themselves');
   const signIn = (person: Person) => ({
     ...sessions.start('client', { sub: person.id }),
     clientName: person.name,
@@ -44,16 +36,16 @@ export const addSignIn: Area = (api, world, sessions) => {
   api.post('/api/auth/verify-email-code', async ({ body }) => {
     const { email, code } = Code.parse(body);
     if (!world.codes.accept(email, code)) throw new ApiError(401);
-    return signIn(personWith(email));
+    return signIn(personAt(email));
   });
 
   api.post('/api/auth/google', async ({ body }) =>
-    signIn(personWith(await emailOf('google', GoogleToken.parse(body).idToken))),
+    signIn(personAt(await emailOf('google', GoogleToken.parse(body).idToken))),
   );
 
   api.post('/api/auth/apple', async ({ body }) => {
     const { identityToken, fullName } = AppleToken.parse(body);
-    const person = personWith(await emailOf('apple', identityToken));
+    const person = personAt(await emailOf('apple', identityToken));
     // Apple tells the name once.
     person.name ??= fullName;
     return signIn(person);

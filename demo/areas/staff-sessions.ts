@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import type { Area } from '../area';
+import { companyWith, memberOf } from '../companies';
 
 const Body = z.object({ companyId: z.string().nullable() });
 
@@ -11,11 +12,11 @@ export const addStaffSessions: Area = (api, world, sessions) => {
     const { companyId } = Body.parse(request.body);
     if (companyId !== null) {
       const tokens = sessions.start('staff', { sub: person.id, companyId });
+      const member = memberOf(companyWith(companyId, world), person.id);
+      if (member) member.isInvited = false;
       return { available: true, needsCompanySelection: false, ...tokens, companies: null };
     }
-    const companies = world.companies.filter(({ staff }) =>
-      staff.some(({ personId }) => personId === person.id),
-    );
+    const companies = world.companies.filter((company) => memberOf(company, person.id));
     return {
       available: companies.length > 0,
       needsCompanySelection: companies.length > 1,

@@ -1,5 +1,6 @@
 import type { DateRange } from '../../src/core/sync/date-range';
 import type { DashboardStats } from '../../src/modules/finance/finance-schemas';
+import { commissionOf, commissionOn } from '../commissions';
 import type { Company } from '../records';
 
 import { type Book, type ChargedService, fromCents } from './book';
@@ -42,10 +43,12 @@ export function dashboardStats(
 }
 
 /** By how much a price and its commission were changed when it was charged. */
-function mismatchOf({ employees }: Company, service: ChargedService): number {
-  const { price, registeredPrice, commission, employeeId } = service;
-  const percent = employees.find(({ id }) => id === employeeId)?.commissionPercent ?? 0;
-  return Math.abs(price - registeredPrice) + Math.abs(commission - Math.round((price * percent) / 100));
+function mismatchOf({ employees, services }: Company, charged: ChargedService): number {
+  const { price, registeredPrice, commission, employeeId, description } = charged;
+  const artist = employees.find(({ id }) => id === employeeId);
+  const service = services.find(({ name }) => name === description);
+  const usual = commissionOn(price, commissionOf(artist, service?.id ?? ''));
+  return Math.abs(price - registeredPrice) + Math.abs(commission - usual);
 }
 
 /** When those who came in a month were charged for the first time. */

@@ -1,4 +1,5 @@
 import { clientWith } from '../clients';
+import { commissionOf, commissionOn } from '../commissions';
 import type { Booking, Company } from '../records';
 import type { World } from '../world';
 
@@ -29,7 +30,7 @@ export function usualCharge(
       startTime: booking.startTime,
       price,
       registeredPrice: toCents(booking.price),
-      commission: Math.round((price * (artist?.commissionPercent ?? 0)) / 100),
+      commission: commissionOn(price, commissionOf(artist, booking.serviceId)),
       commissionNote: null,
     };
   });

@@ -1,0 +1,14 @@
+import type { Commission, Employee } from './records';
+
+/** What an artist gets for a service; null for nothing. */
+export function commissionOf(artist: Employee | undefined, serviceId: string): Commission | null {
+  const own = artist?.commissions?.[serviceId];
+  if (own !== undefined) return own;
+  return artist?.commissionPercent ? { value: artist.commissionPercent, type: 0 } : null;
+}
+
+/** Of a price in cents. */
+export function commissionOn(price: number, commission: Commission | null): number {
+  if (!commission) return 0;
+  return Math.round(commission.type === 1 ? commission.value * 100 : (price * commission.value) / 100);
+}

@@ -1,0 +1,15 @@
+import type { FastifyRequest } from 'fastify';
+
+import { ApiError } from './api-error';
+
+const MEGABYTE = 1024 * 1024;
+export const LARGEST_PHOTO = 10 * MEGABYTE;
+
+/** The photo that a form brings as its part "file". */
+export function photoIn({ body }: FastifyRequest): File {
+  const file = body instanceof FormData ? body.get('file') : null;
+  if (!(file instanceof File) || file.size === 0) throw new ApiError(400, 'INVALID_REQUEST');
+  if (!/^image\/(jpeg|png|webp|heic)$/.test(file.type)) throw new ApiError(415, 'NOT_AN_IMAGE');
+  if (file.size > LARGEST_PHOTO) throw new ApiError(413, 'PHOTO_TOO_LARGE');
+  return file;
+}

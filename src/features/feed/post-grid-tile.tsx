@@ -42,7 +42,7 @@ export function PostGridTile({ post, onPress, showLikes = false, testID, hiddenT
             style={styles.photo}
           />
         ) : (
-          <AppText variant="small" tone="secondary" numberOfLines={5} style={styles.caption}>
+          <AppText variant="small" tone="secondary" numberOfLines={4} style={styles.caption}>
             {post.caption}
           </AppText>
         )}
@@ -69,7 +69,7 @@ const useStyles = makeStyles((colors) => ({
   cell: { width: `${100 / POST_GRID_COLUMNS}%`, aspectRatio: 1, padding: 1 },
   tile: { flex: 1, borderRadius: 0, overflow: 'hidden', backgroundColor: colors.surfaceMuted },
   photo: { width: '100%', height: '100%' },
-  caption: { padding: spacing.sm },
+  caption: { margin: 'auto', padding: spacing.sm, textAlign: 'center' },
   several: {
     position: 'absolute',
     top: spacing.sm,

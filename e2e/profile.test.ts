@@ -1,0 +1,45 @@
+import { expect, test } from './test';
+
+test('a consumer finds what they saved and like on their profile, also without a network', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const { world } = server;
+  const marksOfAna = (list: 'likedPosts' | 'savedPosts') => world[list].map(({ id }) => id);
+  const tile = (tab: string, id: string | undefined) => page.getByTestId(`personal-${tab}-post-${id}`);
+  const saved = marksOfAna('savedPosts');
+  const id = saved.findLast((post) => !marksOfAna('likedPosts').includes(post))!;
+
+  const recover = server.when('POST /api/posts/saved/sync', { status: 500 });
+  await returnAs('ana', { path: '/profile' });
+  await expect(page.getByText('Esto necesita conexión')).toBeVisible();
+  recover();
+  await page.getByTestId('retry').click();
+  await expect(page.getByText(`${saved.length}guardados`)).toBeVisible();
+  await tile('saved', id).click();
+  await expect(page.getByTestId(`post-card-${id}`)).toBeInViewport();
+  await page.getByTestId(`post-like-${id}`).click();
+  await page.getByTestId('saved-back-button').click();
+  await page.getByTestId('personal-profile-tab-liked').click();
+  await expect(page.getByTestId(/^personal-liked-post-/).first()).toHaveAttribute(
+    'data-testid',
+    `personal-liked-post-${id}`,
+  );
+
+  await page.route('**/api/**', (route) => route.abort());
+  await page.reload();
+  await expect(tile('saved', id)).toBeVisible();
+  await page.getByTestId('personal-profile-tab-liked').click();
+  await tile('liked', id).click();
+  await page.getByTestId(`post-save-${id}`).click();
+  await page.getByTestId('liked-back-button').click();
+  await page.getByTestId('personal-profile-tab-saved').click();
+  await expect(tile('saved', id)).toBeVisible();
+
+  await page.unroute('**/api/**');
+  await page.reload();
+  await expect(tile('saved', saved[0])).toBeVisible();
+  await expect(tile('saved', id)).toBeHidden();
+  expect(marksOfAna('savedPosts')).not.toContain(id);
+});

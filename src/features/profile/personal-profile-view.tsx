@@ -1,0 +1,111 @@
+import { useRouter } from 'expo-router';
+import { type ReactElement, useState } from 'react';
+import { FlatList } from 'react-native';
+
+import type { LocalFirstResult } from '#/core/query/use-local-first';
+import { useT } from '#/core/texts/use-t';
+import { useLikedPosts } from '#/features/feed/data/use-liked-posts';
+import { POST_GRID_COLUMNS, PostGridTile } from '#/features/feed/post-grid-tile';
+import { useSavedPosts } from '#/features/feed/post-list/use-saved-posts';
+import { useFollowedCompanies } from '#/features/follows/use-followed-companies';
+import { useVisits } from '#/features/visits/use-visits';
+import type { FeedPost } from '#/modules/posts';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
+import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { useScrollColumn } from '#/ui/layout/use-scroll-column';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+import { FollowedCompanyRow } from './followed-company-row';
+import { ProfileHeader } from './profile-header';
+import { PROFILE_TABS, type ProfileTab, ProfileTabs } from './profile-tabs';
+import { useFreshLists } from './use-fresh-lists';
+
+/** What the consumer saved, likes and follows, below who they are. */
+export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
+  const t = useT();
+  const styles = useStyles();
+  const router = useRouter();
+  const column = useScrollColumn();
+  const [tab, setTab] = useState<ProfileTab>('saved');
+  const saved = useSavedPosts();
+  const liked = useLikedPosts();
+  const following = useFollowedCompanies();
+  const visits = useVisits();
+  useFreshLists(() => {
+    for (const { refetch } of [saved, liked, following]) void refetch();
+  });
+
+  const { isPending, isError, refetch } = { saved, liked, following }[tab];
+  const { outline, ifEmpty } = PROFILE_TABS[tab];
+  const counts = {
+    saved: countOf(saved, saved.posts),
+    following: countOf(following, following.companies),
+    visits: countOf(visits, visits.upcoming),
+  };
+  const list = {
+    ...column,
+    contentContainerStyle: [column.contentContainerStyle, styles.content],
+    windowSize: LIST_WINDOW,
+    refreshControl: <PullToRefresh onRefresh={refetch} />,
+    ListHeaderComponent: (
+      <>
+        <ProfileHeader counts={counts} />
+        <ProfileTabs selected={tab} onSelect={setTab} />
+      </>
+    ),
+    ListEmptyComponent: isPending ? (
+      <Loading style={styles.loading} />
+    ) : isError ? (
+      <Notice onRetry={refetch} />
+    ) : (
+      <Notice icon={outline} text={t(ifEmpty)} />
+    ),
+  };
+  return (
+    <>
+      {topBar}
+      {tab === 'following' ? (
+        <FlatList
+          key="list"
+          {...list}
+          data={following.companies}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <FollowedCompanyRow
+              company={item}
+              onPress={() => router.push({ pathname: '/company/[slug]', params: { slug: item.slug } })}
+            />
+          )}
+        />
+      ) : (
+        <FlatList<FeedPost>
+          key="grid"
+          {...list}
+          numColumns={POST_GRID_COLUMNS}
+          data={tab === 'saved' ? saved.posts : liked.posts}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <PostGridTile
+              post={item}
+              onPress={() => router.push({ pathname: `/${tab}`, params: { postId: item.id } })}
+              testID={`personal-${tab}-post-${item.id}`}
+            />
+          )}
+        />
+      )}
+    </>
+  );
+}
+
+/** Null as long as nobody can tell. */
+function countOf({ isPending, isError }: LocalFirstResult<unknown>, shown: readonly unknown[]) {
+  return isPending || isError ? null : shown.length;
+}
+
+const useStyles = makeStyles(() => ({
+  content: { paddingHorizontal: 0 },
+  loading: { paddingVertical: spacing.xxl },
+}));

@@ -1,0 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { Saved } from '#/features/profile/saved';
+
+export default function SavedPosts() {
+  const { postId } = useLocalSearchParams<{ postId?: string }>();
+  return <Saved postId={postId} />;
+}

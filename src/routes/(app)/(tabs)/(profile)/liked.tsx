@@ -1,0 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { Liked } from '#/features/profile/liked';
+
+export default function LikedPosts() {
+  const { postId } = useLocalSearchParams<{ postId?: string }>();
+  return <Liked postId={postId} />;
+}

@@ -1,11 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { buildChargeRows, type ChargeRequest, type ChargeStatus } from '#/modules/cash';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { withContainer } from '#/testing/with-container';
+import { useAlertQueue } from '#/ui/kit/show-alert';
 
 import { useVisitCharge } from './use-visit-charge';
+
+let mockIsFocused = true;
+jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => mockIsFocused }) }));
 
 const bookings = [agendaBooking('cut', '10:00-11:00'), agendaBooking('color', '11:00-12:00')];
 const none: ChargeStatus = {
@@ -58,4 +63,13 @@ test('a booking that was completed is not completed again, however late the agen
     { status: 'scheduled', finalPrice: null },
   ]);
   expect(result.current.notCompleted).toEqual([atAnotherPrice[1]]);
+});
+
+test('whoever has gone on while the ledger refuses a charge is told', async () => {
+  const { result } = chargeWith(() => Promise.reject(new HttpError(409, 'CASH_REGISTER_CLOSED', '')));
+  await act(() => result.current.charge(request, 'key'));
+  expect(useAlertQueue.getState()).toEqual([]);
+  mockIsFocused = false;
+  await act(() => result.current.charge(request, 'key'));
+  expect(useAlertQueue.getState()).toMatchObject([{ message: 'Client' }]);
 });

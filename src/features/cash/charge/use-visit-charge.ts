@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
+import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useCancelCharge, useChargeVisit, useCompleteBookings } from '#/features/cash/data/use-charge-writes';
+import { useTellWhoLeft } from '#/features/cash/data/use-tell-who-left';
 import type { AgendaBooking } from '#/modules/agenda';
 import { type ChargeRequest, type ChargeRow, type ChargeStatus, isChargeable } from '#/modules/cash';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
@@ -37,6 +39,7 @@ export function useVisitCharge(
   const completeBookings = useCompleteBookings(companyId);
   const cancelCharge = useCancelCharge(companyId);
   const oneAtATime = useOneAtATime();
+  const tellWhoLeft = useTellWhoLeft();
   const [attempt, setAttempt] = useState<ChargeAttempt | null>(null);
   const [cancelFailure, setCancelFailure] = useState<unknown>(null);
   // The agenda may tell of it much later, and completed again, a booking would send its messages again. Of one that
@@ -86,8 +89,12 @@ export function useVisitCharge(
           const charged = await chargeVisit.mutateAsync({ request, status, messageIds, key });
           noteCompleted(rows, charged.notCompleted);
           setAttempt({ rows, totalPaid, error: null });
+          if (charged.notCompleted.length > 0) {
+            tellWhoLeft('quorvane.cash.charge.not-completed', request.clientName);
+          }
         } catch (error) {
           setAttempt({ rows, totalPaid, error });
+          tellWhoLeft(ledgerErrorKey(error), request.clientName);
         }
       }),
     cancel: (today, key) =>
@@ -97,6 +104,7 @@ export function useVisitCharge(
           setAttempt(null);
         } catch (error) {
           setCancelFailure(error);
+          tellWhoLeft(ledgerErrorKey(error), bookings[0]?.clientName);
         }
       }),
     cancelFailure,

@@ -1,12 +1,11 @@
-import { useNavigation } from 'expo-router';
 import { useRef } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
+import { useTellWhoLeft } from '#/features/cash/data/use-tell-who-left';
 import { BusinessButton } from '#/ui/business/business-button';
 import { FailureText } from '#/ui/kit/failure-text';
-import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
 import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
@@ -27,7 +26,7 @@ interface SaveAndCloseProps {
 /** The end of a form whose money is written down once, after which it closes. */
 export function SaveAndClose({ title, save, isSaving, error, disabled, testID }: SaveAndCloseProps) {
   const t = useT();
-  const navigation = useNavigation();
+  const tellWhoLeft = useTellWhoLeft();
   const leave = useLeave();
   const oneAtATime = useOneAtATime();
   const [key] = useIdempotencyKey();
@@ -41,8 +40,7 @@ export function SaveAndClose({ title, save, isSaving, error, disabled, testID }:
         isSaved.current = true;
         leave();
       } catch (failure) {
-        // Whoever has gone on takes it for saved.
-        if (!navigation.isFocused()) showAlert({ title: t(ledgerErrorKey(failure)) });
+        tellWhoLeft(ledgerErrorKey(failure));
       }
     });
   return (

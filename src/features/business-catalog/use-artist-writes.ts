@@ -1,0 +1,52 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import { agendaKey } from '#/features/agenda/data/agenda-key';
+import type { ArtistSave, ArtistTermsSave } from '#/modules/business-catalog';
+
+import { refreshCatalog } from './refresh-catalog';
+import { useSavingOnce } from './use-saving-once';
+
+/** For one form: after a new artist was saved without the photo, the next try changes that artist. */
+export function useSaveArtist(companyId: string) {
+  const { saveArtistUseCase } = useContainer();
+  return useSettledWrite({
+    send: useSavingOnce((input: ArtistSave) => saveArtistUseCase.execute(companyId, input)),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}
+
+export function useSetArtistActive(companyId: string) {
+  const { setArtistActiveUseCase } = useContainer();
+  return useSettledWrite({
+    send: ({ id, isActive }: { id: string; isActive: boolean }) =>
+      settleWrite({
+        send: () => setArtistActiveUseCase.execute(companyId, id, isActive),
+        isRepeatable: true,
+      }),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}
+
+export function useResendArtistInvitation(companyId: string) {
+  const { resendArtistInvitationUseCase } = useContainer();
+  return useMutation({
+    // A second invitation does no harm.
+    mutationFn: (id: string) =>
+      settleWrite({ send: () => resendArtistInvitationUseCase.execute(companyId, id), isRepeatable: true }),
+  });
+}
+
+export function useSaveArtistServiceTerms(companyId: string) {
+  const { setArtistServiceTermsUseCase } = useContainer();
+  return useSettledWrite({
+    send: (input: ArtistTermsSave) => setArtistServiceTermsUseCase.execute(companyId, input),
+    refresh: async (client) => {
+      await refreshAfterWrite(client, [[...agendaKey(companyId), 'calendar-lists']]);
+      void refreshCatalog(client, companyId);
+    },
+  });
+}

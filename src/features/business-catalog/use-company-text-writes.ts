@@ -1,0 +1,25 @@
+import { useContainer } from '#/container/use-container';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+
+import { refreshCatalog } from './refresh-catalog';
+
+/** Whether consumers see the prices. */
+export function useSetShowPrices(companyId: string) {
+  const { setShowPricesUseCase } = useContainer();
+  return useSettledWrite({
+    send: (showPrices: boolean) =>
+      settleWrite({ send: () => setShowPricesUseCase.execute(companyId, showPrices), isRepeatable: true }),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}
+
+/** Takes only the texts that were typed, by language. */
+export function useSetWhatsAppMessages(companyId: string) {
+  const { setWhatsAppMessagesUseCase } = useContainer();
+  return useSettledWrite({
+    send: (typed: Record<string, string>) =>
+      settleWrite({ send: () => setWhatsAppMessagesUseCase.execute(companyId, typed), isRepeatable: true }),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}

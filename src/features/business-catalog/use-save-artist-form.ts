@@ -1,0 +1,45 @@
+import { useMutation } from '@tanstack/react-query';
+
+import type { ArtistSave, MyArtist, TermsEdits } from '#/modules/business-catalog';
+
+import { useSaveArtist, useSaveArtistServiceTerms } from './use-artist-writes';
+
+interface ArtistForm extends ArtistSave {
+  /** None for whoever may not change terms. */
+  edits: TermsEdits;
+  /** Left out when the role stays. */
+  saveRole?: (artist: MyArtist) => Promise<unknown>;
+}
+
+export interface ArtistFormOutcome {
+  /** Where it stopped, if it did. What comes before that is saved. */
+  failure: { step: 'artist' | 'terms' | 'role'; error: unknown } | null;
+  /** The form is done with. A new artist is invited by then, and the terms can still be set later. */
+  isFinished: boolean;
+}
+
+/**
+ * Saves what an artist's form holds: the artist, then the terms, then the role. Each step can be repeated, so that
+ * another try begins anew.
+ */
+export function useSaveArtistForm(companyId: string) {
+  const { mutateAsync: saveArtist } = useSaveArtist(companyId);
+  const { mutateAsync: saveTerms } = useSaveArtistServiceTerms(companyId);
+  return useMutation({
+    mutationFn: async ({ edits, saveRole, ...input }: ArtistForm): Promise<ArtistFormOutcome> => {
+      let step: 'artist' | 'terms' | 'role' = 'artist';
+      try {
+        const artist = await saveArtist(input);
+        step = 'terms';
+        if (Object.keys(edits).length > 0) {
+          await saveTerms({ artistId: artist.id, serviceIds: artist.serviceIds, edits });
+        }
+        step = 'role';
+        await saveRole?.(artist);
+        return { failure: null, isFinished: true };
+      } catch (error) {
+        return { failure: { step, error }, isFinished: step === 'terms' && input.id === undefined };
+      }
+    },
+  });
+}

@@ -1,0 +1,69 @@
+import { useContainer } from '#/container/use-container';
+import { settleWrite } from '#/core/query/settle-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { ServiceSave } from '#/modules/business-catalog';
+
+import { refreshCatalog } from './refresh-catalog';
+import { useSavingOnce } from './use-saving-once';
+
+/** For one form: after a new service was saved without its photo, the next try changes that service. */
+export function useSaveService(companyId: string) {
+  const { saveServiceUseCase } = useContainer();
+  return useSettledWrite({
+    send: useSavingOnce((input: ServiceSave) => saveServiceUseCase.execute(companyId, input)),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}
+
+export function useSetServiceVisibility(companyId: string) {
+  const { setServiceVisibilityUseCase } = useContainer();
+  return useSettledWrite({
+    send: ({ id, isActive }: { id: string; isActive: boolean }) =>
+      settleWrite({
+        send: () => setServiceVisibilityUseCase.execute(companyId, id, isActive),
+        isRepeatable: true,
+      }),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}
+
+interface ServiceTranslation {
+  serviceId: string;
+  language: string;
+  input: { name: string; description: string };
+}
+
+export function useSaveServiceTranslation(companyId: string) {
+  const { saveServiceTranslationUseCase } = useContainer();
+  return useSettledWrite({
+    send: ({ serviceId, language, input }: ServiceTranslation) =>
+      settleWrite({
+        send: () => saveServiceTranslationUseCase.execute(companyId, serviceId, language, input),
+        isRepeatable: true,
+      }),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}
+
+export function useDeleteService(companyId: string) {
+  const { deleteServiceUseCase, getMyBusinessCatalogUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (id: string) => deleteServiceUseCase.execute(companyId, id),
+    isDone: async (id) =>
+      (await getMyBusinessCatalogUseCase.execute(companyId)).services.every((service) => service.id !== id),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}
+
+export function useDeleteServicePhoto(companyId: string) {
+  const { deleteServicePhotoUseCase, getMyBusinessCatalogUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (id: string) => deleteServicePhotoUseCase.execute(companyId, id),
+    isDone: async (id) =>
+      (await getMyBusinessCatalogUseCase.execute(companyId)).services.some(
+        (service) => service.id === id && service.photoBlobId === null,
+      ),
+    refresh: (client) => refreshCatalog(client, companyId),
+  });
+}

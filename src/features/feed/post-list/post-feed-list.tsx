@@ -63,11 +63,14 @@ export function PostFeedList(props: PostFeedListProps) {
   }));
   const initialScrollIndex = useOpenAt(initialPostId, posts, list);
   // A page that has just come may count as read to its end until the list has found its place again.
-  const reachEnd = () =>
-    setTimeout(() => {
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const reachEnd = () => {
+    clearTimeout(settling.current);
+    settling.current = setTimeout(() => {
       const state = list.current?.getState();
       if (state && state.distanceFromEnd <= state.scrollLength * END_THRESHOLD) onEndReached();
     }, SETTLE_MS);
+  };
 
   const followed = new Set(followedIds);
   const follow = (companyId: string, on: boolean) => toggleFollow({ companyId, follow: on });

@@ -18,7 +18,8 @@ test('a mute counts at once and after a restart, though the server hears of it l
     if (!isOnline) throw new TypeError('Network request failed');
   };
   const unused = jest.fn();
-  const pendingActions = new PendingActionsQueue(new SqliteRowStore(), {
+  const rowStore = new SqliteRowStore();
+  const pendingActions = new PendingActionsQueue(rowStore, {
     mute,
     like: unused,
     save: unused,
@@ -50,7 +51,9 @@ test('a mute counts at once and after a restart, though the server hears of it l
   useModerationStore.getState().reset();
 
   const { unmount: end } = start();
-  await waitFor(() => expect(hidden()).toEqual(['ambar', 'norte']));
+  // Before a screen has read anything: nothing that is hidden flashes up.
+  await act(() => rowStore.readAll('posts'));
+  expect(hidden()).toEqual(['ambar', 'norte']);
 
   isOnline = true;
   onServer = ['norte'].map(muted);

@@ -21,10 +21,9 @@ export const usePostCardStyles = makeStyles((colors) => ({
     backgroundColor: colors.surfaceMuted,
   },
   address: {
-    position: 'absolute',
-    top: spacing.md,
-    left: spacing.md,
+    alignSelf: 'flex-start',
     maxWidth: '70%',
+    marginHorizontal: 6,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.xs,
@@ -34,6 +33,7 @@ export const usePostCardStyles = makeStyles((colors) => ({
     backgroundColor: colors.tabBar,
     pointerEvents: 'none',
   },
+  overPhotos: { position: 'absolute', top: spacing.md, left: 6 },
   actions: {
     flexDirection: 'row',
     alignItems: 'center',

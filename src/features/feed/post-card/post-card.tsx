@@ -55,7 +55,7 @@ export const PostCard = memo(function PostCard(props: PostCardProps) {
           <View
             accessible
             aria-label={t('quorvane.post.address-a11y', { address: post.address })}
-            style={styles.address}
+            style={[styles.address, post.images.length > 0 && styles.overPhotos]}
             testID={`post-address-${post.id}`}
           >
             <Ionicons name="location" size={14} color={colors.text} />

@@ -65,6 +65,12 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
   await submit.click();
   await page.getByTestId('charge-confirm').click();
   await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
+  // Nothing here would send them to a client who was charged already.
+  visit[0]!.status = 'confirmed';
+  await page.reload();
+  await expect(page.getByTestId('charge-receipt')).toBeVisible();
+  await expect(page.getByText('Mensajes al cliente')).toBeHidden();
+
   await page.getByTestId('cash-back').click();
   await expect(debt).toBeHidden();
 

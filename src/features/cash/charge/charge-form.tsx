@@ -51,6 +51,8 @@ export function ChargeForm(props: ChargeFormProps) {
   const [{ clientId, clientName }] = bookings as [(typeof bookings)[0]];
   const leftOut = bookings.filter((booking) => !isChargeable(booking.status)).length;
   const showCommission = commissionText(money, numberFormat);
+  // Messages go out as a service is completed, which charging does.
+  const canComplete = !form.hasNothingToRegister || charge.notCompleted !== null;
   const amountText = (amount: number | null) => (amount === null ? '—' : money(amount));
 
   const submit = async () => {
@@ -143,7 +145,7 @@ export function ChargeForm(props: ChargeFormProps) {
         />
       )}
       {/* The agenda may tell much later that they have gone out. */}
-      {messages.offered.length > 0 && bookingsToComplete(rows).length > 0 && (
+      {messages.offered.length > 0 && bookingsToComplete(rows).length > 0 && canComplete && (
         <BusinessCard title={t('quorvane.cash.charge.messages')}>
           {messages.offered.map(({ id, templateName }) => (
             <SwitchRow

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { HttpError } from '#/core/http/http-error';
 import { SyncEngine } from '#/core/sync/sync-engine';
 import { withContainer } from '#/testing/with-container';
+import { useAlertQueue } from '#/ui/kit/show-alert';
 
 import { CloseDayPanel } from './close-day-panel';
 
@@ -60,4 +61,12 @@ test('cash below zero can only be closed with what was counted', async () => {
   fireEvent.changeText(screen.getByTestId('close-cash-counted'), '0');
   await press('close-cash-confirm');
   expect(closeDay).toHaveBeenLastCalledWith('salon', 's', 0, '', expect.any(String));
+});
+
+test('whoever counted a day that a colleague has closed meanwhile is told so', async () => {
+  expected = 100;
+  await openPanel();
+  closeDay.mockRejectedValueOnce(new HttpError(409, 'CASH_REGISTER_ALREADY_CLOSED', ''));
+  await press('close-cash-ok');
+  await waitFor(() => expect(useAlertQueue.getState()).toHaveLength(1));
 });

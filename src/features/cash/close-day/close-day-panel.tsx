@@ -15,6 +15,7 @@ import { type NumberFormat, parseMoneyInput, signedMoney } from '#/ui/format/mon
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';
+import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 
@@ -55,7 +56,11 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
       await closing.mutateAsync({ sessionId, counted: amount, note: reason, key });
       renewKey();
       onClosed?.();
-    }).catch(() => {});
+    }).catch((error) => {
+      // This panel goes away with the day that somebody else has closed, and the count would pass for theirs.
+      const failure = ledgerErrorKey(error);
+      if (failure === 'quorvane.cash.error.cash-register-already-closed') showAlert({ title: t(failure) });
+    });
 
   return (
     <View style={styles.panel} testID="close-day-panel">

@@ -1,17 +1,21 @@
 import * as Location from 'expo-location';
 
+import { openLocationSettings } from './location-settings';
+
 export interface Position {
   latitude: number;
   longitude: number;
 }
 
-/** "denied": only the system's settings can change it. */
+/** "denied": only the system's or the browser's settings can change it. */
 export type LocationPermission = 'granted' | 'undetermined' | 'denied';
 
 export async function locationPermission(): Promise<LocationPermission> {
   const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
   if (granted) return 'granted';
-  return status === Location.PermissionStatus.DENIED && !canAskAgain ? 'denied' : 'undetermined';
+  // A browser is said to ask again, but never does.
+  const isFinal = !canAskAgain || !openLocationSettings;
+  return status === Location.PermissionStatus.DENIED && isFinal ? 'denied' : 'undetermined';
 }
 
 /** Shows the system's question, where it may still be asked. */

@@ -1,12 +1,19 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
 
 import { resolveGeoCell } from '#/modules/companies';
 import { askForLocation } from '#/platform/location';
+import { onLocationSettings } from '#/platform/location-settings';
 
 const GEO_CELL_QUERY_KEY = ['catalog', 'geo-cell'];
 const KEPT_MS = 10 * 60_000;
 
 export function useGeoCell() {
+  const client = useQueryClient();
+  useEffect(
+    () => onLocationSettings(() => void client.invalidateQueries({ queryKey: GEO_CELL_QUERY_KEY })),
+    [client],
+  );
   return useQuery({
     queryKey: GEO_CELL_QUERY_KEY,
     queryFn: resolveGeoCell,

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { IconButton } from '#/ui/kit/icon-button';
+import { Loading } from '#/ui/kit/loading';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -12,10 +13,14 @@ import { BusinessField } from './business-field';
 type SearchFieldProps = Pick<
   ComponentProps<typeof BusinessField>,
   'value' | 'onChangeText' | 'placeholder' | 'testID'
->;
+> & {
+  /** What shows still answers what was typed before. */
+  isSearching?: boolean;
+};
 
 /** Where people type what they look for. */
-export function SearchField({ value, onChangeText, placeholder, testID }: SearchFieldProps) {
+export function SearchField(props: SearchFieldProps) {
+  const { value, onChangeText, placeholder, testID, isSearching = false } = props;
   const t = useT();
   const styles = useStyles();
   const { textMuted } = useColors();
@@ -33,6 +38,7 @@ export function SearchField({ value, onChangeText, placeholder, testID }: Search
       <View style={styles.icon}>
         <Ionicons aria-hidden name="search" size={18} color={textMuted} />
       </View>
+      {isSearching && <Loading inline style={styles.searching} />}
       {value ? (
         <View style={styles.clear}>
           <IconButton
@@ -59,5 +65,6 @@ const useStyles = makeStyles(() => ({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  searching: { position: 'absolute', right: 44, top: 0, bottom: 0, justifyContent: 'center' },
   clear: { position: 'absolute', right: 12, top: 0, bottom: 0, justifyContent: 'center' },
 }));

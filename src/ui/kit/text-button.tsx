@@ -11,13 +11,14 @@ interface TextButtonProps {
   label?: string;
   onPress: () => void;
   tone?: AppTextTone;
+  disabled?: boolean;
   testID?: string;
 }
 
 /** Pressable words beside a title or in a row. They take their own room; the touch area reaches beyond. */
 export function TextButton({ title, label, tone = 'link', ...rest }: TextButtonProps) {
   return (
-    <Pressable {...rest} aria-label={label} style={styles.button}>
+    <Pressable {...rest} aria-label={label} style={[styles.button, rest.disabled && styles.disabled]}>
       <AppText bold tone={tone}>
         {title}
       </AppText>
@@ -33,4 +34,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: radii.md,
   },
+  disabled: { opacity: 0.6 },
 });

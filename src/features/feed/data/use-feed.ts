@@ -67,7 +67,7 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
       ?.promise?.catch(() => {});
     await fetchNext({ cancelRefetch: false });
   };
-  const isEmpty = data?.pages.every(({ posts }) => posts.length === 0);
+  const isEmpty = data !== undefined && data.pages.every(({ posts }) => posts.length === 0);
   return {
     pages: data?.pages,
     /** There is nothing to show yet, but there may be. */

@@ -7,6 +7,7 @@ import { PostCard } from '#/features/feed/post-card/post-card';
 import { sharePost } from '#/features/feed/post-card/share-post';
 import { useFollowedCompanyIds, useToggleFollowCompany } from '#/features/follows/followed-company-ids';
 import type { FeedPost, PostMetrics } from '#/modules/posts';
+import { keyboardScrollProps } from '#/platform/keyboard';
 import { Loading } from '#/ui/kit/loading';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -122,6 +123,7 @@ export function PostFeedList(props: PostFeedListProps) {
           posts.length === 0 && styles.withoutPosts,
         ]}
         style={styles.list}
+        {...keyboardScrollProps}
       />
     </View>
   );

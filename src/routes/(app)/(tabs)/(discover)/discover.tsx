@@ -1,5 +1,1 @@
-import { TabTitleScreen } from '#/features/shell/tab-title-screen';
-
-export default function Discover() {
-  return <TabTitleScreen title="quorvane.tabs.discover" />;
-}
+export { DiscoverScreen as default } from '#/features/discover/discover-screen';

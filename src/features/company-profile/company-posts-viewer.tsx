@@ -7,6 +7,7 @@ import { Notice } from '#/ui/kit/notice';
 import { TopBar } from '#/ui/layout/top-bar';
 import { makeStyles } from '#/ui/theme/make-styles';
 
+import { PrivateNotice } from './private-notice';
 import { useCompanyPosts } from './use-company-posts';
 import { useCompanyProfile } from './use-company-profile';
 
@@ -24,19 +25,22 @@ export function CompanyPostsViewer({ slug, postId, tab }: CompanyPostsViewerProp
   const styles = useStyles();
   const isTagged = tab === 'tagged';
   const profile = useCompanyProfile(slug);
-  const list = useCompanyPosts(profile.data, isTagged ? 'tagged' : 'posts');
+  const { data: company } = profile;
+  const list = useCompanyPosts(company, isTagged ? 'tagged' : 'posts');
   const actingSession = useActingCompanySession();
-  const isOwn = actingSession !== null && actingSession.companyId === profile.data?.id;
+  const isOwn = actingSession !== null && actingSession.companyId === company?.id;
+  const isLocked = company !== undefined && !company.canViewPosts && !isOwn;
   const { pages, hasNextPage, isFetchingNextPage } = list;
 
-  const isFailed = profile.data ? list.isError && pages.length === 0 : profile.isError;
-  const refresh = () => (profile.data ? list.refetch() : profile.refetch());
+  const isFailed = company ? list.isError && pages.length === 0 : profile.isError;
+  const refresh = () => (company && !isLocked ? list.refetch() : profile.refetch());
   return (
     <View style={styles.screen}>
       <TopBar title={t('quorvane.company.posts')} backTestID="company-posts-back" />
       <PostFeedList
-        posts={pages.flatMap(({ posts }) => posts)}
-        loading={list.isPending && !isFailed}
+        // The device may still have them from before.
+        posts={isLocked ? [] : pages.flatMap(({ posts }) => posts)}
+        loading={list.isPending && !isFailed && !isLocked}
         loadingMore={isFetchingNextPage}
         onRefresh={refresh}
         onEndReached={() => {
@@ -46,7 +50,9 @@ export function CompanyPostsViewer({ slug, postId, tab }: CompanyPostsViewerProp
         hideFollow={isOwn}
         management={isOwn}
         empty={
-          isFailed ? (
+          isLocked ? (
+            <PrivateNotice followStatus={company.followStatus} />
+          ) : isFailed ? (
             <Notice onRetry={refresh} />
           ) : (
             <Notice

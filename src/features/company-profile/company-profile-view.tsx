@@ -19,6 +19,7 @@ import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { PrivateNotice } from './private-notice';
 import { ProfileActions } from './profile-actions';
 import { ProfileHeader } from './profile-header';
 import { type ProfileTab, ProfileTabs } from './profile-tabs';
@@ -147,17 +148,7 @@ interface NoPostsProps {
 
 function NoPosts({ profile, list, isTagged }: NoPostsProps) {
   const t = useT();
-  if (!list) {
-    const isRequested = profile.followStatus === 'pending';
-    return (
-      <Notice
-        icon="lock-closed-outline"
-        title={t('quorvane.company.private-title')}
-        text={t(isRequested ? 'quorvane.company.private-pending-body' : 'quorvane.company.private-body')}
-        testID="company-profile-private"
-      />
-    );
-  }
+  if (!list) return <PrivateNotice followStatus={profile.followStatus} />;
   if (list.isPending) return <Loading />;
   if (list.isError && list.pages.length === 0) return <Notice onRetry={list.refetch} />;
   return (

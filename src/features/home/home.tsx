@@ -15,6 +15,7 @@ import { StoriesBar } from '#/features/stories/stories-bar';
 import { StoriesToCome } from '#/features/stories/stories-to-come';
 import { useFollowingStories } from '#/features/stories/use-following-stories';
 import type { FeedScope, StoryGroup } from '#/modules/posts';
+import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { usePageTitle } from '#/ui/layout/use-page-title';
@@ -55,40 +56,50 @@ export function Home() {
   const followsNobody = followed.data?.length === 0;
   // Of an empty feed it is only known that it ends here when the last read went well.
   const isUnknown = feed.isError && (!feed.pages || feed.hasNextPage);
+  // Once the list is there it stays, since a story may be playing above it.
+  const isStarting = everything.isPending && !everything.pages && !followsNobody;
   return (
     <View style={styles.screen}>
       <HomeBar />
-      <View style={styles.chips}>
+      <View style={styles.column}>
         <CategoryChips categories={categories} selectedId={categoryId} onSelect={choose} />
       </View>
-      <PostFeedList
-        listRef={list}
-        posts={feed.pages?.flatMap(({ posts }) => posts) ?? []}
-        loading={!followsNobody && (feed.isPending || followed.isPending)}
-        loadingMore={feed.isFetchingNextPage}
-        onRefresh={refresh}
-        onEndReached={feed.fetchNextPage}
-        header={
-          stories.isPending && !followsNobody ? (
-            <StoriesToCome />
-          ) : (
-            <StoriesBar groups={stories.data ?? []} onOpenCompany={openCompany} />
-          )
-        }
-        empty={
-          !followsNobody && (isUnknown || !followed.data) ? (
-            <Notice onRetry={refresh} />
-          ) : (
-            <NoPosts category={category} followsNobody={followsNobody} onSeeAll={() => choose(null)} />
-          )
-        }
-        testID="feed-list"
-      />
+      {isStarting ? (
+        // The list's own code runs once there is something for it, so that the app starts without it.
+        <View style={styles.column}>
+          <StoriesToCome />
+          <Loading />
+        </View>
+      ) : (
+        <PostFeedList
+          listRef={list}
+          posts={feed.pages?.flatMap(({ posts }) => posts) ?? []}
+          loading={!followsNobody && (feed.isPending || followed.isPending)}
+          loadingMore={feed.isFetchingNextPage}
+          onRefresh={refresh}
+          onEndReached={feed.fetchNextPage}
+          header={
+            stories.isPending && !followsNobody ? (
+              <StoriesToCome />
+            ) : (
+              <StoriesBar groups={stories.data ?? []} onOpenCompany={openCompany} />
+            )
+          }
+          empty={
+            !followsNobody && (isUnknown || !followed.data) ? (
+              <Notice onRetry={refresh} />
+            ) : (
+              <NoPosts category={category} followsNobody={followsNobody} onSeeAll={() => choose(null)} />
+            )
+          }
+          testID="feed-list"
+        />
+      )}
     </View>
   );
 }
 
 const useStyles = makeStyles((colors) => ({
   screen: { flex: 1, backgroundColor: colors.bg },
-  chips: { width: '100%', maxWidth: FORM_MAX_WIDTH, alignSelf: 'center' },
+  column: { width: '100%', maxWidth: FORM_MAX_WIDTH, alignSelf: 'center' },
 }));

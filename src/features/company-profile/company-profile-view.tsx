@@ -11,6 +11,7 @@ import { useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
 import { useHiddenContent } from '#/modules/moderation';
 import { type FeedPost, type StoryGroup, withoutHiddenStories } from '#/modules/posts';
+import { IconTabs } from '#/ui/kit/icon-tabs';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
@@ -22,10 +23,15 @@ import { spacing } from '#/ui/theme/scales';
 import { PrivateNotice } from './private-notice';
 import { ProfileActions } from './profile-actions';
 import { ProfileHeader } from './profile-header';
-import { type ProfileTab, ProfileTabs } from './profile-tabs';
 import { CompanyServicesTab } from './services/company-services-tab';
 import { useCompanyPosts } from './use-company-posts';
 import { useCompanyProfile } from './use-company-profile';
+
+const TABS = {
+  posts: { icon: 'grid', label: 'quorvane.company.tab-posts' },
+  tagged: { icon: 'person-circle', label: 'quorvane.company.tab-tagged' },
+  services: { icon: 'pricetags', label: 'quorvane.company.tab-services' },
+} as const;
 
 interface CompanyProfileViewProps {
   slug: string;
@@ -59,7 +65,7 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
   const { reportedPostIds, mutedCompanyIds } = useHiddenContent();
   const isMuted = Boolean(mutedCompanyIds[id]);
 
-  const [tab, setTab] = useState<ProfileTab>('posts');
+  const [tab, setTab] = useState<keyof typeof TABS>('posts');
   const showsServices = tab === 'services' && !isLocked;
   const postsTab = tab === 'tagged' ? 'tagged' : 'posts';
   const lists = { posts: useCompanyPosts(profile, 'posts'), tagged: useCompanyPosts(profile, 'tagged') };
@@ -114,7 +120,9 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
               onPlayStories={storyGroup && (() => setPlaying(storyGroup))}
             />
             {!isOwn && <ProfileActions profile={profile} />}
-            {!isLocked && <ProfileTabs tab={tab} onChange={setTab} />}
+            {!isLocked && (
+              <IconTabs tabs={TABS} selected={tab} onSelect={setTab} testID="company-profile-tab" />
+            )}
           </View>
         }
         ListEmptyComponent={

@@ -10,6 +10,7 @@ import { useSavedPosts } from '#/features/feed/post-list/use-saved-posts';
 import { useFollowedCompanies } from '#/features/follows/use-followed-companies';
 import { useVisits } from '#/features/visits/use-visits';
 import type { FeedPost } from '#/modules/posts';
+import { IconTabs } from '#/ui/kit/icon-tabs';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
@@ -20,8 +21,17 @@ import { spacing } from '#/ui/theme/scales';
 
 import { FollowedCompanyRow } from './followed-company-row';
 import { ProfileHeader } from './profile-header';
-import { PROFILE_TABS, type ProfileTab, ProfileTabs } from './profile-tabs';
 import { useFreshLists } from './use-fresh-lists';
+
+const TABS = {
+  saved: { icon: 'bookmark', label: 'quorvane.saved.title', ifEmpty: 'quorvane.profile.saved-empty' },
+  liked: { icon: 'heart', label: 'quorvane.profile.liked', ifEmpty: 'quorvane.profile.liked-empty' },
+  following: {
+    icon: 'storefront',
+    label: 'quorvane.company.following',
+    ifEmpty: 'quorvane.profile.following-empty',
+  },
+} as const;
 
 /** What the consumer saved, likes and follows, below who they are. */
 export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
@@ -29,7 +39,7 @@ export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
   const styles = useStyles();
   const router = useRouter();
   const column = useScrollColumn();
-  const [tab, setTab] = useState<ProfileTab>('saved');
+  const [tab, setTab] = useState<keyof typeof TABS>('saved');
   const saved = useSavedPosts();
   const liked = useLikedPosts();
   const following = useFollowedCompanies();
@@ -39,7 +49,7 @@ export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
   });
 
   const { isPending, isError, refetch } = { saved, liked, following }[tab];
-  const { outline, ifEmpty } = PROFILE_TABS[tab];
+  const { icon, ifEmpty } = TABS[tab];
   const counts = {
     saved: countOf(saved, saved.posts),
     following: countOf(following, following.companies),
@@ -53,7 +63,7 @@ export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
     ListHeaderComponent: (
       <>
         <ProfileHeader counts={counts} />
-        <ProfileTabs selected={tab} onSelect={setTab} />
+        <IconTabs tabs={TABS} selected={tab} onSelect={setTab} testID="personal-profile-tab" />
       </>
     ),
     ListEmptyComponent: isPending ? (
@@ -61,7 +71,7 @@ export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
     ) : isError ? (
       <Notice onRetry={refetch} />
     ) : (
-      <Notice icon={outline} text={t(ifEmpty)} />
+      <Notice icon={`${icon}-outline`} text={t(ifEmpty)} />
     ),
   };
   return (

@@ -1,60 +1,51 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
+import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
-import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
-export type ProfileTab = 'saved' | 'liked' | 'following';
+import { Pressable } from './pressable';
 
-export const PROFILE_TABS = {
-  saved: {
-    icon: 'bookmark',
-    outline: 'bookmark-outline',
-    label: 'quorvane.saved.title',
-    ifEmpty: 'quorvane.profile.saved-empty',
-  },
-  liked: {
-    icon: 'heart',
-    outline: 'heart-outline',
-    label: 'quorvane.profile.liked',
-    ifEmpty: 'quorvane.profile.liked-empty',
-  },
-  following: {
-    icon: 'storefront',
-    outline: 'storefront-outline',
-    label: 'quorvane.company.following',
-    ifEmpty: 'quorvane.profile.following-empty',
-  },
-} as const;
+type IconName = keyof typeof Ionicons.glyphMap;
 
-interface ProfileTabsProps {
-  selected: ProfileTab;
-  onSelect: (tab: ProfileTab) => void;
+interface IconTab {
+  /** Shows as an outline while another tab is open. */
+  icon: { [Name in IconName]: `${Name}-outline` extends IconName ? Name : never }[IconName];
+  label: TranslationKey;
 }
 
-export function ProfileTabs({ selected, onSelect }: ProfileTabsProps) {
+interface IconTabsProps<Value extends string> {
+  tabs: Readonly<Record<Value, IconTab>>;
+  selected: Value;
+  onSelect: (value: Value) => void;
+  /** Begins the test id of each tab. */
+  testID: string;
+}
+
+/** The parts of a page, of which one shows. */
+export function IconTabs<Value extends string>({ tabs, selected, onSelect, testID }: IconTabsProps<Value>) {
   const t = useT();
   const styles = useStyles();
   const colors = useColors();
   return (
     <View role="tablist" style={styles.tabs}>
-      {(Object.keys(PROFILE_TABS) as ProfileTab[]).map((tab) => {
-        const { icon, outline, label } = PROFILE_TABS[tab];
-        const isSelected = tab === selected;
+      {(Object.keys(tabs) as Value[]).map((value) => {
+        const { icon, label } = tabs[value];
+        const isSelected = value === selected;
         return (
           <Pressable
-            key={tab}
+            key={value}
             role="tab"
             aria-label={t(label)}
             selected={isSelected}
-            onPress={() => onSelect(tab)}
+            onPress={() => onSelect(value)}
             style={[styles.tab, isSelected && styles.selected]}
-            testID={`personal-profile-tab-${tab}`}
+            testID={`${testID}-${value}`}
           >
             <Ionicons
-              name={isSelected ? icon : outline}
+              name={isSelected ? icon : `${icon}-outline`}
               size={24}
               color={isSelected ? colors.text : colors.textMuted}
             />

@@ -69,7 +69,8 @@ const useStyles = makeStyles((colors) => ({
   cell: { width: `${100 / POST_GRID_COLUMNS}%`, aspectRatio: 1, padding: 1 },
   tile: { flex: 1, borderRadius: 0, overflow: 'hidden', backgroundColor: colors.surfaceMuted },
   photo: { width: '100%', height: '100%' },
-  caption: { margin: 'auto', padding: spacing.sm, textAlign: 'center' },
+  // Padding would show a part of the line after the last.
+  caption: { marginVertical: 'auto', marginHorizontal: spacing.sm, textAlign: 'center' },
   several: {
     position: 'absolute',
     top: spacing.sm,

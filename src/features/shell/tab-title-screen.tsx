@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -14,39 +14,25 @@ interface TabTitleScreenProps {
   title: TranslationKey;
   /** Stands in the title's place. */
   heading?: ReactElement;
-  /** Stands at the end of the title's row. */
-  right?: ReactNode;
-  children?: ReactNode;
 }
 
 /** A tab's first screen as long as its feature isn't there: its stack needs one to open. */
-export function TabTitleScreen({ title, heading, right, children }: TabTitleScreenProps) {
+export function TabTitleScreen({ title, heading }: TabTitleScreenProps) {
   const t = useT();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   usePageTitle(t(title));
   return (
     <View style={[styles.screen, { paddingTop: insets.top + spacing.lg }]}>
-      <View style={styles.top}>
-        {heading ?? (
-          <AppText role="heading" variant="display">
-            {t(title)}
-          </AppText>
-        )}
-        {right}
-      </View>
-      {children}
+      {heading ?? (
+        <AppText role="heading" variant="display">
+          {t(title)}
+        </AppText>
+      )}
     </View>
   );
 }
 
 const useStyles = makeStyles((colors) => ({
-  screen: { flex: 1, gap: spacing.lg, paddingHorizontal: spacing.lg, backgroundColor: colors.bg },
-  top: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: spacing.lg,
-  },
+  screen: { flex: 1, paddingHorizontal: spacing.lg, backgroundColor: colors.bg },
 }));

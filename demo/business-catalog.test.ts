@@ -3,7 +3,12 @@ import { HttpClient } from '#/core/http/http-client';
 import type { Infrastructure } from '#/core/infrastructure';
 import { createAgendaModule } from '#/modules/agenda';
 import { createBookingFlowModule } from '#/modules/booking-flow';
-import { createBusinessCatalogModule, defaultTerms, PhotoNotSavedError } from '#/modules/business-catalog';
+import {
+  createBusinessCatalogModule,
+  defaultTerms,
+  NewRecordInDoubtError,
+  PhotoNotSavedError,
+} from '#/modules/business-catalog';
 import { createCompanyProfileModule } from '#/modules/company-profile';
 
 import { createDemoServer, type DemoServer } from './server';
@@ -99,6 +104,21 @@ test('a service whose photo or answer is lost is there once', async () => {
   server.when('POST /api/admin/my-business/services', { isLost: true, times: 1 });
   const other = await save.execute(NORTE, { draft: brows });
   expect((await servicesCalled('Brows')).map((service) => service.id)).toEqual([id, other.id]);
+});
+
+test('a service of which nobody knew whether it was saved is found by the next try', async () => {
+  const add = 'POST /api/admin/my-business/services';
+  server.when(add, { isLost: true, times: 1 });
+  const { saveServiceUseCase: save } = luis;
+  const firstTry = save.execute(NORTE, { draft: brows }).catch((reason: unknown) => reason);
+  while (server.received(add).length === 0) await new Promise((resolve) => setTimeout(resolve, 10));
+  const comeBack = server.when('GET /api/admin/my-business/catalog', { status: 503 });
+  const error = await firstTry;
+  expect(error).toBeInstanceOf(NewRecordInDoubtError);
+  comeBack();
+  const { otherIds } = error as NewRecordInDoubtError;
+  await save.execute(NORTE, { draft: { ...brows, price: 30_000 }, otherIds });
+  expect(await servicesCalled('Brows')).toMatchObject([{ price: 30_000 }]);
 });
 
 test('a change of one field leaves the others as colleagues have set them', async () => {

@@ -1,17 +1,27 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { defaultTerms, type MyArtist, type MyService, PhotoNotSavedError } from '#/modules/business-catalog';
+import { UnknownOutcomeError } from '#/core/query/settle-write';
+import {
+  defaultTerms,
+  type MyArtist,
+  type MyService,
+  NewRecordInDoubtError,
+  PhotoNotSavedError,
+} from '#/modules/business-catalog';
 import { withContainer } from '#/testing/with-container';
 
 import { useArtistServiceTerms } from './use-artist-service-terms';
 import { useSaveArtistForm } from './use-save-artist-form';
 import { useSaveService } from './use-service-writes';
 
-const noPhoto = new PhotoNotSavedError('new', {});
 const draft = { name: 'Cut' };
+const otherIds = new Set(['wash']);
 
-test('the form of a new service adds one, whatever becomes of the photo, and then another', async () => {
-  const execute = jest.fn(async () => ({ id: 'new' }) as MyService).mockRejectedValueOnce(noPhoto);
+test.each([
+  [new PhotoNotSavedError('new', {}), { id: 'new' }],
+  [new NewRecordInDoubtError(otherIds, new UnknownOutcomeError()), { otherIds }],
+])('after a %s a form goes on with its new service, and then adds another', async (failure, tried) => {
+  const execute = jest.fn(async () => ({ id: 'new' }) as MyService).mockRejectedValueOnce(failure);
   const { wrapper, client } = withContainer({ saveServiceUseCase: { execute } });
   const shown = [
     ['business', 'salon', 'catalog'],
@@ -23,13 +33,13 @@ test('the form of a new service adds one, whatever becomes of the photo, and the
   const { result } = renderHook(() => useSaveService('salon'), { wrapper });
   const save = () => act(() => result.current.mutateAsync({ draft }).catch((error) => error));
 
-  expect(await save()).toBe(noPhoto);
+  expect(await save()).toBe(failure);
   await waitFor(() =>
     expect(shown.map((queryKey) => client.getQueryState(queryKey)?.isInvalidated)).not.toContain(false),
   );
   await save();
   await save();
-  expect(execute.mock.calls).toEqual([undefined, 'new', undefined].map((id) => ['salon', { id, draft }]));
+  expect(execute.mock.calls).toEqual([{}, tried, {}].map((known) => ['salon', { draft, ...known }]));
 });
 
 const done = { failure: null, isFinished: true };

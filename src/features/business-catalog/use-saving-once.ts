@@ -1,20 +1,26 @@
 import { useState } from 'react';
 
-import { PhotoNotSavedError } from '#/modules/business-catalog';
+import { NewRecordInDoubtError, PhotoNotSavedError } from '#/modules/business-catalog';
+
+interface Tried {
+  id?: string;
+  otherIds?: ReadonlySet<string>;
+}
 
 /**
- * Keeps a form from adding its new record a second time: when all but the photo was saved, the next try changes that
- * record. After a full success the form may add another.
+ * Keeps a form from adding its new record a second time: when all but the photo was saved, or nobody knows whether it
+ * was, the next try changes that record. After a full success the form may add another.
  */
-export function useSavingOnce<Input extends { id?: string }, Saved>(save: (input: Input) => Promise<Saved>) {
-  const [savedId, setSavedId] = useState<string>();
+export function useSavingOnce<Input extends Tried, Saved>(save: (input: Input) => Promise<Saved>) {
+  const [tried, setTried] = useState<Tried>({});
   return async (input: Input): Promise<Saved> => {
     try {
-      const saved = await save({ ...input, id: input.id ?? savedId });
-      setSavedId(undefined);
+      const saved = await save({ ...input, id: input.id ?? tried.id, otherIds: tried.otherIds });
+      setTried({});
       return saved;
     } catch (error) {
-      if (error instanceof PhotoNotSavedError) setSavedId(error.savedId);
+      if (error instanceof PhotoNotSavedError) setTried({ id: error.savedId });
+      if (error instanceof NewRecordInDoubtError) setTried({ otherIds: error.otherIds });
       throw error;
     }
   };

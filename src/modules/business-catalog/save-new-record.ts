@@ -1,26 +1,25 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleWrite, UnknownOutcomeError } from '#/core/query/settle-write';
 
-interface NewRecord<Saved> {
-  create: () => Promise<Saved>;
-  /** Those that the company had before. */
-  others: readonly Saved[];
-  readAll: () => Promise<Saved[]>;
-  /** Whether it holds what was sent. */
-  isAsSent: (record: Saved) => boolean;
+/** Nobody knows whether a new record is saved. Whoever tries again looks first, among those that weren't there. */
+export class NewRecordInDoubtError extends UnknownOutcomeError {
+  constructor(
+    readonly otherIds: ReadonlySet<string>,
+    { cause }: UnknownOutcomeError,
+  ) {
+    super('No se sabe si se guardó.', { cause });
+  }
 }
 
-/** Adds a record once: should the answer be lost, the new one is found among those that weren't there before. */
-export async function saveNewRecord<Saved extends { id: string }>({
-  create,
-  others,
-  readAll,
-  isAsSent,
-}: NewRecord<Saved>): Promise<Saved> {
-  const otherIds = new Set(others.map(({ id }) => id));
-  const saved = await settleWrite({
-    send: create,
-    isDone: async () =>
-      (await readAll()).find((record) => !otherIds.has(record.id) && isAsSent(record)) ?? false,
-  });
-  return saved!;
+/** Adds a record once: should the answer be lost, it is looked for. */
+export async function saveNewRecord<Saved>(
+  create: () => Promise<Saved>,
+  find: () => Promise<Saved | undefined>,
+  otherIds: ReadonlySet<string>,
+): Promise<Saved> {
+  try {
+    const saved = await settleWrite({ send: create, isDone: async () => (await find()) ?? false });
+    return saved!;
+  } catch (error) {
+    throw error instanceof UnknownOutcomeError ? new NewRecordInDoubtError(otherIds, error) : error;
+  }
 }

@@ -16,6 +16,8 @@ export interface ArtistSave {
   /** Of an artist who is there already, only what was changed: the rest stays as others have left it. */
   draft: Partial<ArtistDraft>;
   photo?: PickedPhoto | null;
+  /** When it is in doubt whether a new artist was saved: those who were there before. */
+  otherIds?: ReadonlySet<string>;
 }
 
 /** Of an artist without access, the address may be missing. */
@@ -25,10 +27,13 @@ export class SaveArtistUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   /** Fails with a `PhotoNotSavedError` when all but the photo is saved. */
-  async execute(companyId: string, { id, draft, photo }: ArtistSave): Promise<MyArtist> {
+  async execute(companyId: string, { id, draft, photo, ...tried }: ArtistSave): Promise<MyArtist> {
     const readAll = () => this.catalog.getArtists(companyId);
     const artists = await readAll();
-    const former = artists.find((artist) => artist.id === id);
+    const otherIds = tried.otherIds ?? new Set(artists.map((artist) => artist.id));
+    const isAdded = (artist: MyArtist) =>
+      !otherIds.has(artist.id) && artist.email?.toLowerCase() === draft.email?.trim().toLowerCase();
+    const former = artists.find((artist) => (id === undefined ? isAdded(artist) : artist.id === id));
     if (id !== undefined && !former) throw new ArtistSaveError('quorvane.business.artist.error-service-gone');
 
     const body = toBody(layOver<Fields>(former, draft));
@@ -38,12 +43,11 @@ export class SaveArtistUseCase {
           send: () => this.catalog.updateArtist(companyId, former.id, body),
           isRepeatable: true,
         })
-      : await saveNewRecord({
-          create: () => this.catalog.addArtist(companyId, body),
-          others: artists,
-          readAll,
-          isAsSent: ({ email }) => email?.toLowerCase() === body.email,
-        });
+      : await saveNewRecord(
+          () => this.catalog.addArtist(companyId, body),
+          async () => (await readAll()).find(isAdded),
+          otherIds,
+        );
     if (photo) {
       await savePhoto(
         saved!,

@@ -15,16 +15,20 @@ export interface ServiceSave {
   /** Of a service that is there already, only what was changed: the rest stays as others have left it. */
   draft: Partial<ServiceDraft>;
   photo?: PickedPhoto | null;
+  /** When it is in doubt whether a new service was saved: those that were there before. */
+  otherIds?: ReadonlySet<string>;
 }
 
 export class SaveServiceUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   /** Fails with a `PhotoNotSavedError` when all but the photo is saved. */
-  async execute(companyId: string, { id, draft, photo }: ServiceSave): Promise<MyService> {
+  async execute(companyId: string, { id, draft, photo, ...tried }: ServiceSave): Promise<MyService> {
     const readAll = async () => (await this.catalog.getCatalog(companyId)).services;
     const services = await readAll();
-    const former = services.find((service) => service.id === id);
+    const otherIds = tried.otherIds ?? new Set(services.map((service) => service.id));
+    const isAdded = (service: MyService) => !otherIds.has(service.id) && service.name === draft.name?.trim();
+    const former = services.find((service) => (id === undefined ? isAdded(service) : service.id === id));
     if (id !== undefined && !former) throw new ServiceSaveError('quorvane.translations.error-gone');
 
     const body = toBody(layOver(former, draft));
@@ -34,12 +38,11 @@ export class SaveServiceUseCase {
           send: () => this.catalog.updateService(companyId, former.id, body),
           isRepeatable: true,
         })
-      : await saveNewRecord({
-          create: () => this.catalog.createService(companyId, body),
-          others: services,
-          readAll,
-          isAsSent: (service) => JSON.stringify(toBody(service)) === JSON.stringify(body),
-        });
+      : await saveNewRecord(
+          () => this.catalog.createService(companyId, body),
+          async () => (await readAll()).find(isAdded),
+          otherIds,
+        );
     if (photo) {
       await savePhoto(
         saved!,

@@ -55,11 +55,12 @@ export function ProfileActions({ profile }: { profile: CompanyProfile }) {
   );
 }
 
-function FollowButton({ profile: { id: companyId, canTakeBookings } }: { profile: CompanyProfile }) {
+function FollowButton({ profile }: { profile: CompanyProfile }) {
   const t = useT();
-  const { data: followedIds = [] } = useFollowedCompanyIds();
+  const { id: companyId, canTakeBookings, followStatus } = profile;
+  const { data: followedIds } = useFollowedCompanyIds();
   const { mutate: toggleFollow, isPending } = useToggleFollowCompany();
-  const isFollowed = followedIds.includes(companyId);
+  const isFollowed = followedIds ? followedIds.includes(companyId) : followStatus === 'accepted';
   return (
     <Action
       // Where people can book, only that is in colour.

@@ -120,15 +120,15 @@ const contentColors = {
 } satisfies Record<string, keyof Palette>;
 
 const useStyles = makeStyles((colors) => ({
-  actions: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.lg },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
   action: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.sm,
-    paddingHorizontal: spacing.md,
+    paddingHorizontal: spacing.sm,
   },
-  titled: { flex: 1 },
+  titled: { flexGrow: 1 },
   title: { flexShrink: 1 },
   plain: { backgroundColor: colors.surfaceAlt },
   primary: { backgroundColor: colors.primary },

@@ -34,12 +34,18 @@ test('who discovers what is near tells only roughly where they are, and finds a 
   await expect.poll(() => server.received(DISCOVER)).toHaveLength(3);
   await expect(post).toBeInViewport();
   answer();
-  await expect(page.getByTestId('discover-result-nails-by-sofi')).toBeVisible();
+  const match = page.getByTestId('discover-result-nails-by-sofi');
+  await expect(match).toBeVisible();
   await expect(post).toBeHidden();
   await expect(page.getByTestId('feed-empty')).toBeHidden();
   expect(server.received(DISCOVER).slice(2)).toMatchObject([
     { body: { cell: { lat: 92, lon: -1482 }, radiusKm: 30, query: 'sofi' } },
   ]);
+
+  await match.click();
+  await expect(page).toHaveURL('/company/nails-by-sofi');
+  await page.goBack();
+  await expect(match).toBeVisible();
 
   server.goAway();
   await search.fill('barber');

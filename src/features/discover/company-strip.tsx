@@ -1,4 +1,4 @@
-import { type Href, Link } from 'expo-router';
+import { Link } from 'expo-router';
 import { useRef } from 'react';
 import { FlatList, View } from 'react-native';
 
@@ -67,7 +67,7 @@ function Company({ company, testID }: { company: FoundCompany; testID?: string }
   const styles = useStyles();
   const { id: companyId, slug, name, profilePhotoBlobId: blobId } = company;
   return (
-    <Link push asChild href={`/company/${encodeURIComponent(slug)}` as Href}>
+    <Link push asChild href={{ pathname: '/company/[slug]', params: { slug } }}>
       <Pressable role="link" style={styles.company} testID={testID}>
         <AccountAvatar photo={blobId ? { companyId, blobId } : null} name={name} size={60} />
         <AppText variant="caption" numberOfLines={1} style={styles.name}>

@@ -17,6 +17,7 @@ test('the home shows what was seen last, and takes likes, mutes and follows with
 
   const card = (id: string) => page.getByTestId(`post-card-${id}`);
   const like = page.getByTestId(`post-like-${liked.id}`);
+  const save = page.getByTestId(`post-save-${liked.id}`);
   const ring = (companyId: string) => page.getByTestId(`stories-bar-${companyId}`);
   await returnAs('ana');
   await expect(card(liked.id)).toContainText('4');
@@ -27,6 +28,7 @@ test('the home shows what was seen last, and takes likes, mutes and follows with
   await expect(card(liked.id)).toContainText('5');
   await like.click();
   await expect(card(liked.id)).toContainText('4');
+  await save.click();
   await page.getByTestId(`post-moderate-${muted.id}`).click();
   await page.getByTestId('moderation-mute').click();
   await expect(card(muted.id)).toHaveCount(0);
@@ -34,7 +36,7 @@ test('the home shows what was seen last, and takes likes, mutes and follows with
   await expect(ring(norte)).toBeVisible();
 
   await page.reload();
-  await expect(card(liked.id)).toBeVisible();
+  await expect(save).toHaveAccessibleName('Quitar de guardados');
   await expect(card(muted.id)).toHaveCount(0);
   // Of this category nothing was read yet.
   await page.getByTestId('feed-category-mascotas').click();

@@ -31,16 +31,15 @@ afterEach(() => {
 });
 
 test.each([
-  ['a minute old is shown and counts as fresh', 59 * SECOND, 'stored', 'stored', NOW - 59 * SECOND],
-  ['older is shown and fetched again', 61 * SECOND, 'stored', 'new 1', NOW],
-  ['a week old is still shown', WEEK, 'stored', 'new 1', NOW],
-  ['older than a week is not shown', WEEK + 1, 'new 1', 'new 1', NOW],
-])('a stored first page: %s', async (_, ageMs, first, last, fetchedAt) => {
+  ['a second old is shown and fetched again', SECOND, 'stored'],
+  ['a week old is still shown', WEEK, 'stored'],
+  ['older than a week is not shown', WEEK + 1, 'new 1'],
+])('a stored first page: %s', async (_, ageMs, first) => {
   storePage('feed-page1-["feed"]', ageMs);
   const { observer, shown, stop } = observeFeed();
   await waitFor(() => {
-    expect([shown[0], shown.at(-1)]).toEqual([[first], [last]]);
-    expect(observer.getCurrentResult()).toMatchObject({ dataUpdatedAt: fetchedAt, isFetching: false });
+    expect([shown[0], shown.at(-1)]).toEqual([[first], ['new 1']]);
+    expect(observer.getCurrentResult()).toMatchObject({ dataUpdatedAt: NOW, isFetching: false });
   });
   stop();
 });

@@ -38,7 +38,8 @@ export function createFirstPagePersister(storage: QueryStorage, maxAgeMs: number
       notifyManager.schedule(() => {
         if (context.client.getQueryCache().get(query.queryHash) !== query) return;
         query.setState({ dataUpdatedAt: stored.dataUpdatedAt });
-        if (query.isStale()) query.fetch().catch(() => {});
+        // However new it is: likes and saves may have come after it.
+        query.fetch().catch(() => {});
       });
       return stored.data as never;
     }

@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { persistShown } from '#/core/query/query-persister';
 import type { CompanyProfile } from '#/modules/company-profile';
 
 import { companyProfileQueryKey } from './use-company-profile';
@@ -21,5 +22,6 @@ export function useFollowRequest(slug: string) {
     },
     mutationFn: ({ companyId, request }) => pendingActions.enqueue('follow', companyId, request),
     onError: (_error, _request, profile, { client }) => client.setQueryData(queryKey, profile),
+    onSettled: (_result, _error, _request, _profile, { client }) => persistShown(client, queryKey),
   });
 }

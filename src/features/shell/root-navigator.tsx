@@ -4,6 +4,7 @@ import { StartupPlaceholder } from '#/container/startup-placeholder';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useAccountDeletionGate } from '#/features/account-deletion/use-account-deletion-gate';
 import { useTermsGate } from '#/features/auth/use-terms-gate';
+import { useUnsentInteractions } from '#/features/feed/data/use-unsent-interactions';
 import { useRefreshFollowingOnFollow } from '#/features/follows/use-refresh-following-on-follow';
 import { useModerationBootstrap } from '#/features/moderation/use-moderation-bootstrap';
 
@@ -28,6 +29,7 @@ export function RootNavigator() {
   useSessionExpiry();
   useOtaUpdates();
   useAbortReadsOnResume();
+  useUnsentInteractions(isSignedIn);
   usePendingActionsFlush(isSignedIn);
   useModerationBootstrap(isSignedIn);
   useRefreshFollowingOnFollow(isSignedIn);

@@ -60,9 +60,16 @@ test('a booking that was completed is not completed again, however late the agen
   rerender({ status: paid });
   expect(result.current.bookings).toMatchObject([
     { status: 'completed', finalPrice: 25 },
-    { status: 'scheduled', finalPrice: null },
+    // It is still to be completed, with what was charged for it.
+    { status: 'scheduled', finalPrice: 25 },
   ]);
   expect(result.current.notCompleted).toEqual([atAnotherPrice[1]]);
+});
+
+test('a booking that was charged before the app was closed costs what the ledger says', () => {
+  const { result, rerender } = chargeWith(() => Promise.reject(new Error()));
+  rerender({ status: { ...paid, totalCharged: 45, chargedBookingIds: ['cut'] } });
+  expect(result.current.bookings).toMatchObject([{ finalPrice: 45 }, { finalPrice: null }]);
 });
 
 test('whoever has gone on while the ledger refuses a charge is told', async () => {

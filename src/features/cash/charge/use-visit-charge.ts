@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { HttpError } from '#/core/http/http-error';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useCancelCharge, useChargeVisit, useCompleteBookings } from '#/features/cash/data/use-charge-writes';
 import { useTellWhoLeft } from '#/features/cash/data/use-tell-who-left';
@@ -47,14 +48,23 @@ export function useVisitCharge(
   const [finalPrices, setFinalPrices] = useState<ReadonlyMap<string, number>>(new Map());
   const [held, setHeld] = useState<{ visit: Visit; writing: VisitCharge['writing'] } | null>(null);
 
+  // Until a booking can be completed, the agenda has the price from before the charge.
+  const chargedPrices = new Map<string, number>();
+  // After a refusal, a colleague may have charged the visit at other prices.
+  if (attempt && isBooked(attempt, status) && !(attempt.error instanceof HttpError)) {
+    for (const { bookingId, chargedAmount } of attempt.rows) chargedPrices.set(bookingId, chargedAmount);
+  }
+  const [onlyId, ...otherIds] = status.chargedBookingIds;
+  if (onlyId && otherIds.length === 0) chargedPrices.set(onlyId, status.totalCharged);
   const latest: Visit = {
     group,
     status,
     bookings: bookings.map((booking) => {
       const finalPrice = finalPrices.get(booking.id);
       const isKnown = booking.status === 'completed' && !status.chargedBookingIds.includes(booking.id);
-      if (finalPrice === undefined || isKnown || !isChargeable(booking.status)) return booking;
-      return { ...booking, status: 'completed', finalPrice };
+      if (isKnown || !isChargeable(booking.status)) return booking;
+      if (finalPrice !== undefined) return { ...booking, status: 'completed', finalPrice };
+      return { ...booking, finalPrice: chargedPrices.get(booking.id) ?? booking.finalPrice };
     }),
   };
   const visit = held?.visit ?? latest;

@@ -16,6 +16,8 @@ export function usePost(postId: string, isSignedIn: boolean) {
     queryKey: ['feed', 'post', postId, isSignedIn],
     queryFn: () => getPostUseCase.execute(postId),
     select: (post: FeedPost) => applyInteractionOverride(post, override),
+    // A like may have come after what the device keeps of the post.
+    staleTime: 0,
     retry: (failures, error) => !(error instanceof PostNotFoundError) && failures < 2,
   });
 }

@@ -17,7 +17,7 @@ export function NothingFound({ results, categoryId, onSeeAll, onRetry }: Nothing
   const { feed, query, categories, matches } = results;
   const t = useT();
   const language = useLanguage();
-  if (feed.isError && !feed.pages) return <Notice onRetry={onRetry} />;
+  if (feed.isError) return <Notice onRetry={onRetry} />;
   const category = categories.find(({ id }) => id === categoryId);
   if (category) {
     return (

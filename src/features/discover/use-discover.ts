@@ -28,7 +28,8 @@ export function useDiscover(query: string | null, categoryId: string | null) {
   const mode = discoverMode({
     hasCell: cell !== null,
     locationPending: isLocating,
-    nearbyEmpty: !probe.isPending && Boolean(probe.pages?.every(({ posts }) => posts.length === 0)),
+    nearbyEmpty:
+      !probe.isPending && !probe.isError && Boolean(probe.pages?.every(({ posts }) => posts.length === 0)),
   });
   const scope = mode === 'nearby' ? nearby(query) : everywhere(query);
 

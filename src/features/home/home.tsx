@@ -54,8 +54,6 @@ export function Home() {
     router.push(`/company/${encodeURIComponent(companySlug)}` as Href);
 
   const followsNobody = followed.data?.length === 0;
-  // Of an empty feed it is only known that it ends here when the last read went well.
-  const isUnknown = feed.isError && (!feed.pages || feed.hasNextPage);
   // Once the list is there it stays, since a story may be playing above it.
   const isStarting = everything.isPending && !everything.pages && !followsNobody;
   return (
@@ -86,7 +84,7 @@ export function Home() {
             )
           }
           empty={
-            !followsNobody && (isUnknown || !followed.data) ? (
+            !followsNobody && (feed.isError || !followed.data) ? (
               <Notice onRetry={refresh} />
             ) : (
               <NoPosts category={category} followsNobody={followsNobody} onSeeAll={() => choose(null)} />

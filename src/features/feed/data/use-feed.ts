@@ -72,7 +72,8 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
     pages: data?.pages,
     /** There is nothing to show yet, but there may be. */
     isPending: isPending || (isEmpty && goesOn),
-    isError,
+    /** The first posts could not be read, or the next ones: where none are shown, there may be some all the same. */
+    isError: isError && (!data || hasNextPage),
     hasNextPage,
     isFetchingNextPage,
     fetchNextPage,

@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { expect, openTab, test } from './test';
 
 test('the home shows what was seen last, and takes likes, mutes and follows without a network', async ({
   page,
@@ -22,6 +22,11 @@ test('the home shows what was seen last, and takes likes, mutes and follows with
   await returnAs('ana');
   await expect(card(liked.id)).toContainText('4');
   await expect(ring(lila)).toBeVisible();
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 2000);
+  await expect(ring(lila)).not.toBeInViewport();
+  await openTab(page, 'Inicio').click();
+  await expect(ring(lila)).toBeInViewport();
 
   server.goAway();
   await like.click();

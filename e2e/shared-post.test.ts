@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { expect, openTab, test } from './test';
 
 test('a shared post opens for anybody, and asks those to sign in who want to do more than read', async ({
   page,
@@ -27,6 +27,14 @@ test('a shared post opens for anybody, and asks those to sign in who want to do 
   await notice.getByRole('button', { name: 'Ir al inicio' }).click();
   await expect(page).toHaveURL('/login');
   expect(server.received('GET /api/posts/none')).toHaveLength(1);
+
+  await page.goto(`/p/${post.id}`);
+  await page.getByTestId(`post-cta-${post.id}`).click();
+  await expect(page).toHaveURL('/login');
+
+  await returnAs('ana', { path: `/p/${post.id}` });
+  await page.getByTestId(`post-company-${post.id}`).click();
+  await expect(openTab(page, 'Inicio')).toBeVisible();
 
   // The server still gives what she has muted.
   const muted = server.world.posts.find(({ companyId }) => companyId === 'barberia-los-primos')!;

@@ -51,7 +51,11 @@ export function DiscoverFeed({ discovery, categoryId, onCategory }: DiscoverFeed
   return (
     <>
       <View style={styles.categories}>
-        <CategoryChips categories={categories} selectedId={categoryId} onSelect={choose} />
+        <CategoryChips
+          categories={results.isPending && categories.length === 0 ? undefined : categories}
+          selectedId={categoryId}
+          onSelect={choose}
+        />
       </View>
       <PostFeedList
         listRef={list}

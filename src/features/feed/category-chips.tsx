@@ -8,7 +8,8 @@ import { SideScroller } from '#/ui/layout/side-scroller';
 import { spacing } from '#/ui/theme/scales';
 
 interface CategoryChipsProps {
-  categories: readonly FeedCategory[];
+  /** Left out while nobody knows them: their row is there, so that what stands below stays in its place. */
+  categories: readonly FeedCategory[] | undefined;
   /** Null: all of them. */
   selectedId: string | null;
   onSelect: (id: string | null) => void;
@@ -21,10 +22,10 @@ export const CategoryChips = memo(function CategoryChips(props: CategoryChipsPro
   const t = useT();
   const language = useLanguage();
   const chosen = useRef<View>(null);
-  if (categories.length === 0) return null;
+  if (categories?.length === 0) return null;
   const choices = [
     { id: null, label: t('quorvane.feed.category-all') },
-    ...categories.map((category) => ({ id: category.id, label: categoryLabel(category, language) })),
+    ...(categories ?? []).map((category) => ({ id: category.id, label: categoryLabel(category, language) })),
   ];
   return (
     <SideScroller

@@ -60,7 +60,11 @@ export function Home() {
     <View style={styles.screen}>
       <HomeBar />
       <View style={styles.column}>
-        <CategoryChips categories={categories} selectedId={categoryId} onSelect={choose} />
+        <CategoryChips
+          categories={everything.isPending && !followsNobody ? undefined : categories}
+          selectedId={categoryId}
+          onSelect={choose}
+        />
       </View>
       {isStarting ? (
         // The list's own code runs once there is something for it, so that the app starts without it.

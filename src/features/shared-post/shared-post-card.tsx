@@ -43,13 +43,16 @@ export function SharedPostCard({ post, isSignedIn }: SharedPostCardProps) {
         onToggleSave: (postId: string, save: boolean) => toggleSave({ postId, save }),
         onToggleFollow: (companyId: string, follow: boolean) => toggleFollow({ companyId, follow }),
         onOpenCompany: ({ companySlug }: FeedPost) =>
-          router.push(`/company/${encodeURIComponent(companySlug)}` as Href),
+          // No tab lies beneath: unless it is named, the visits' would open.
+          router.push(`/(home)/company/${encodeURIComponent(companySlug)}` as Href),
       }
     : {
         onToggleLike: askToSignIn,
         onToggleSave: askToSignIn,
         onToggleFollow: askToSignIn,
         onOpenCompany: askToSignIn,
+        // The sign-in says itself that booking needs it.
+        onBook: showFirstScreen,
       };
   return (
     <ScrollView contentContainerStyle={[column, { paddingHorizontal: 0 }]}>

@@ -23,6 +23,8 @@ interface PostCardProps extends PostActionsProps {
   isFollowing: boolean;
   onToggleFollow: (companyId: string, follow: boolean) => void;
   onOpenCompany?: (post: FeedPost) => void;
+  /** Takes the place of the booking, for whoever can't book yet. */
+  onBook?: () => void;
   /** Takes the place of reporting and muting. */
   onMore?: (post: FeedPost) => void;
   hideFollow?: boolean;
@@ -33,7 +35,7 @@ interface PostCardProps extends PostActionsProps {
 
 /** A whole post, as every feed shows it. */
 export const PostCard = memo(function PostCard(props: PostCardProps) {
-  const { post, metrics, management = false, onToggleLike, onToggleSave, onShare } = props;
+  const { post, metrics, management = false, onToggleLike, onToggleSave, onShare, onBook } = props;
   const t = useT();
   const styles = usePostCardStyles();
   const colors = useColors();
@@ -73,7 +75,7 @@ export const PostCard = memo(function PostCard(props: PostCardProps) {
             onToggleSave={onToggleSave}
             onShare={onShare}
           />
-          <PostCtaButton post={post} />
+          <PostCtaButton post={post} onBook={onBook} />
         </>
       )}
       {metrics && <PostMetricsStrip metrics={metrics} />}

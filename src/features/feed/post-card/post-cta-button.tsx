@@ -11,7 +11,7 @@ import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 /** What the post invites to: booking its service, or asking for it. */
-export function PostCtaButton({ post }: { post: FeedPost }) {
+export function PostCtaButton({ post, onBook }: { post: FeedPost; onBook?: () => void }) {
   const t = useT();
   const styles = useStyles();
   const { onPrimary } = useColors();
@@ -37,7 +37,7 @@ export function PostCtaButton({ post }: { post: FeedPost }) {
     );
   return (
     <Pressable
-      onPress={books ? book : ask}
+      onPress={books ? (onBook ?? book) : ask}
       style={[styles.button, !books && styles.whatsApp]}
       testID={`post-cta-${post.id}`}
     >

@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type Href, router } from 'expo-router';
+import { type Href, router, useScrollToTop } from 'expo-router';
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -56,6 +56,11 @@ export function PostFeedList(props: PostFeedListProps) {
   const { mutate: toggleSave } = useToggleSavePost();
   const ownRef = useRef<LegendListRef>(null);
   const list = props.listRef ?? ownRef;
+  // When the tab that is open is pressed again. At once: on a long way, cards that turn out smaller shift the end.
+  const top = useRef({
+    scrollToTop: () => void list.current?.scrollToOffset({ offset: 0, animated: false }),
+  });
+  useScrollToTop(top);
   const [keepPlace] = useState(() => ({
     // Also when the oldest pages go from above.
     data: true,

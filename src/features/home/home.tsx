@@ -56,12 +56,15 @@ export function Home() {
   const followsNobody = followed.data?.length === 0;
   // Once the list is there it stays, since a story may be playing above it.
   const isStarting = everything.isPending && !everything.pages && !followsNobody;
+  const posts = feed.pages?.flatMap((page) => page.posts) ?? [];
+  // Without a network too, or the posts would jump up under the finger when the read has failed.
+  const areStoriesToCome = !followsNobody && !stories.data && (stories.isPending || posts.length > 0);
   return (
     <View style={styles.screen}>
       <HomeBar />
       <View style={styles.column}>
         <CategoryChips
-          categories={everything.isPending && !followsNobody ? undefined : categories}
+          categories={isStarting ? undefined : categories}
           selectedId={categoryId}
           onSelect={choose}
         />
@@ -75,13 +78,13 @@ export function Home() {
       ) : (
         <PostFeedList
           listRef={list}
-          posts={feed.pages?.flatMap(({ posts }) => posts) ?? []}
+          posts={posts}
           loading={!followsNobody && (feed.isPending || followed.isPending)}
           loadingMore={feed.isFetchingNextPage}
           onRefresh={refresh}
           onEndReached={feed.fetchNextPage}
           header={
-            stories.isPending && !followsNobody ? (
+            areStoriesToCome ? (
               <StoriesToCome />
             ) : (
               <StoriesBar groups={stories.data ?? []} onOpenCompany={openCompany} />

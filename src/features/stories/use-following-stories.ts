@@ -12,6 +12,7 @@ export function useFollowingStories(enabled = true) {
     queryKey: ['feed', 'following-stories'],
     queryFn: () => getFollowingStoriesUseCase.execute(),
     staleTime: 0,
+    refetchOnReconnect: true,
     gcTime: STORIES_GC_MS,
     enabled,
     meta: { persist: false },

@@ -1,4 +1,4 @@
-import { MutationObserver, QueryObserver } from '@tanstack/react-query';
+import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
@@ -103,4 +103,27 @@ test('nobody is told of a change that failed because its person has left', async
   void change('left', new Error('could not join', { cause: new PersonLeftError() }));
   await change('offline', new Error('offline'));
   expect(told).toEqual(['offline: callback', 'offline: caller']);
+});
+
+test('what failed without a network is read again once there is one, and nothing else', async () => {
+  queryClient.mount();
+  onlineManager.setOnline(false);
+  const read = jest.fn(async (key: string) => {
+    if (key === 'posts' && !onlineManager.isOnline()) throw new Error('offline');
+    return key;
+  });
+  const shown = ['posts', 'prices'].map((key) => {
+    const observer = new QueryObserver(queryClient, {
+      queryKey: [key],
+      queryFn: () => read(key),
+      retry: false,
+    });
+    return { observer, close: observer.subscribe(() => {}) };
+  });
+  await waitFor(() => expect(shown[0]!.observer.getCurrentResult().isError).toBe(true));
+  onlineManager.setOnline(true);
+  await waitFor(() => expect(shown[0]!.observer.getCurrentResult().data).toBe('posts'));
+  expect(read.mock.calls).toEqual([['posts'], ['prices'], ['posts']]);
+  for (const { close } of shown) close();
+  queryClient.unmount();
 });

@@ -24,6 +24,8 @@ export const queryClient = new QueryClient({
       retry: 2,
       // Without a network a request fails, which screens show; the default would leave it waiting.
       networkMode: 'always',
+      // What failed then is read as soon as a browser is back online.
+      refetchOnReconnect: ({ state }) => state.status === 'error' && 'always',
       persister: (queryFn, context, query) => queryPersister().persisterFn(queryFn, context, query),
     },
     mutations: { networkMode: 'always' },

@@ -12,7 +12,6 @@ export function useFollowingStories(enabled = true) {
     queryKey: ['feed', 'following-stories'],
     queryFn: () => getFollowingStoriesUseCase.execute(),
     staleTime: 0,
-    refetchOnReconnect: true,
     gcTime: STORIES_GC_MS,
     enabled,
     meta: { persist: false },

@@ -7,6 +7,7 @@ import { useRegisterEmployeeMovement } from '#/features/cash/data/use-ledger-wri
 import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { PaymentMethodField } from '#/features/cash/kit/payment-method-field';
 import { SaveAndClose } from '#/features/cash/kit/save-and-close';
+import { SwitchCard } from '#/features/cash/kit/switch-card';
 import { useMoney } from '#/features/company-settings/use-money';
 import type { AgendaAccess } from '#/modules/agenda';
 import {
@@ -18,13 +19,11 @@ import {
 } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
-import { BusinessRow } from '#/ui/business/business-row';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { Row } from '#/ui/business/row';
 import { formatPlainNumber, parseMoneyInput } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
-import { Switch } from '#/ui/kit/switch';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 import { ProofPhoto } from './proof-photo';
@@ -134,20 +133,13 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
         testID="artist-movement-description"
       />
       {isPayment && (
-        <BusinessCard rows>
-          <BusinessRow
-            title={t('quorvane.cash.employee.add-cutoff')}
-            subtitle={t('quorvane.cash.employee.add-cutoff-hint')}
-            right={
-              <Switch
-                label={t('quorvane.cash.employee.add-cutoff')}
-                value={addCutoff}
-                onChange={setAddCutoff}
-                testID="artist-movement-cutoff"
-              />
-            }
-          />
-        </BusinessCard>
+        <SwitchCard
+          label={t('quorvane.cash.employee.add-cutoff')}
+          hint={t('quorvane.cash.employee.add-cutoff-hint')}
+          value={addCutoff}
+          onChange={setAddCutoff}
+          testID="artist-movement-cutoff"
+        />
       )}
       {movesMoney && <ProofPhoto photo={photo} onPick={setPhoto} />}
       <SaveAndClose

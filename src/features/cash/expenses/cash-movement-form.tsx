@@ -5,16 +5,14 @@ import { useAddCashMovement } from '#/features/cash/data/use-ledger-writes';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { PaymentMethodField } from '#/features/cash/kit/payment-method-field';
 import { SaveAndClose } from '#/features/cash/kit/save-and-close';
+import { SwitchCard } from '#/features/cash/kit/switch-card';
 import { useMoney } from '#/features/company-settings/use-money';
 import type { CashMovementInput, PaymentMethod } from '#/modules/cash';
-import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
-import { BusinessRow } from '#/ui/business/business-row';
 import { DayStepper } from '#/ui/business/day-stepper';
 import { shiftDate } from '#/ui/format/calendar';
 import { parseMoneyInput } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
-import { Switch } from '#/ui/kit/switch';
 
 interface CashMovementFormProps {
   companyId: string;
@@ -72,20 +70,13 @@ export function CashMovementForm({ companyId, today, kind }: CashMovementFormPro
         testID="cash-movement-description"
       />
       {kind === 'expense' && (
-        <BusinessCard rows>
-          <BusinessRow
-            title={t('quorvane.cash.expenses.third-party')}
-            subtitle={t('quorvane.cash.expenses.third-party-hint')}
-            right={
-              <Switch
-                label={t('quorvane.cash.expenses.third-party')}
-                value={thirdPartyFunds}
-                onChange={setThirdPartyFunds}
-                testID="cash-movement-third-party"
-              />
-            }
-          />
-        </BusinessCard>
+        <SwitchCard
+          label={t('quorvane.cash.expenses.third-party')}
+          hint={t('quorvane.cash.expenses.third-party-hint')}
+          value={thirdPartyFunds}
+          onChange={setThirdPartyFunds}
+          testID="cash-movement-third-party"
+        />
       )}
       <SaveAndClose
         save={(key) => adding.mutateAsync({ input, key })}

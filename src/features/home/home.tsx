@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -51,7 +51,7 @@ export function Home() {
     void list.current?.scrollToOffset({ offset: 0, animated: false });
   };
   const openCompany = ({ companySlug }: StoryGroup) =>
-    router.push(`/company/${encodeURIComponent(companySlug)}` as Href);
+    router.push({ pathname: '/company/[slug]', params: { slug: companySlug } });
 
   const followsNobody = followed.data?.length === 0;
   // Once the list is there it stays, since a story may be playing above it.

@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { ScrollView } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -44,7 +44,7 @@ export function SharedPostCard({ post, isSignedIn }: SharedPostCardProps) {
         onToggleFollow: (companyId: string, follow: boolean) => toggleFollow({ companyId, follow }),
         onOpenCompany: ({ companySlug }: FeedPost) =>
           // No tab lies beneath: unless it is named, the visits' would open.
-          router.push(`/(home)/company/${encodeURIComponent(companySlug)}` as Href),
+          router.push({ pathname: '/(app)/(tabs)/(home)/company/[slug]', params: { slug: companySlug } }),
       }
     : {
         onToggleLike: askToSignIn,

@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type Href, router, useScrollToTop } from 'expo-router';
+import { router, useScrollToTop } from 'expo-router';
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -144,7 +144,7 @@ const SETTLE_MS = 100;
 const idOf = ({ id }: FeedPost) => id;
 
 function openCompany({ companySlug }: FeedPost): void {
-  router.push(`/company/${encodeURIComponent(companySlug)}` as Href);
+  router.push({ pathname: '/company/[slug]', params: { slug: companySlug } });
 }
 
 /** Scrolls to the post once, when it comes. Gives where the list begins if the post is there from the start. */

@@ -1,7 +1,6 @@
-import { useLanguage, useT } from '#/core/texts/use-t';
-import { categoryLabel } from '#/modules/posts';
+import { useT } from '#/core/texts/use-t';
+import { NoPostsInCategory } from '#/features/feed/no-posts-in-category';
 import { Notice } from '#/ui/kit/notice';
-import { TextButton } from '#/ui/kit/text-button';
 
 import type { useDiscover } from './use-discover';
 
@@ -16,20 +15,9 @@ interface NothingFoundProps {
 export function NothingFound({ results, categoryId, onSeeAll, onRetry }: NothingFoundProps) {
   const { feed, query, categories, matches } = results;
   const t = useT();
-  const language = useLanguage();
   if (feed.isError) return <Notice onRetry={onRetry} />;
   const category = categories.find(({ id }) => id === categoryId);
-  if (category) {
-    return (
-      <Notice
-        icon="images-outline"
-        text={t('quorvane.feed.empty-category', { name: categoryLabel(category, language) })}
-        testID="feed-empty-category"
-      >
-        <TextButton title={t('quorvane.feed.see-all')} onPress={onSeeAll} testID="feed-see-all" />
-      </Notice>
-    );
-  }
+  if (category) return <NoPostsInCategory category={category} onSeeAll={onSeeAll} />;
   // The companies that were found stand above.
   if (query && matches.length > 0) return null;
   return (

@@ -1,7 +1,8 @@
 import { useRouter } from 'expo-router';
 
-import { useLanguage, useT } from '#/core/texts/use-t';
-import { categoryLabel, type FeedCategory } from '#/modules/posts';
+import { useT } from '#/core/texts/use-t';
+import { NoPostsInCategory } from '#/features/feed/no-posts-in-category';
+import type { FeedCategory } from '#/modules/posts';
 import { Notice } from '#/ui/kit/notice';
 import { TextButton } from '#/ui/kit/text-button';
 
@@ -14,20 +15,8 @@ interface NoPostsProps {
 
 export function NoPosts({ category, followsNobody, onSeeAll }: NoPostsProps) {
   const t = useT();
-  const language = useLanguage();
   const router = useRouter();
-  if (category) {
-    const name = categoryLabel(category, language);
-    return (
-      <Notice
-        icon="images-outline"
-        text={t('quorvane.feed.empty-category', { name })}
-        testID="feed-empty-category"
-      >
-        <TextButton title={t('quorvane.feed.see-all')} onPress={onSeeAll} testID="feed-see-all" />
-      </Notice>
-    );
-  }
+  if (category) return <NoPostsInCategory category={category} onSeeAll={onSeeAll} />;
   return (
     <Notice
       icon="images-outline"

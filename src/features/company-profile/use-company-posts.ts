@@ -11,11 +11,6 @@ import {
   usePostInteractionsStore,
 } from '#/modules/posts';
 
-/** Begins the key of the company's lists, or with a tab of that one. */
-export function companyPostsQueryKey(companyId: string, ...tab: CompanyPostsTab[]): string[] {
-  return ['feed', 'company', companyId, ...tab];
-}
-
 /**
  * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets its hidden
  * ones too, in a list of their own.
@@ -27,7 +22,7 @@ export function useCompanyPosts(company: CompanyProfile | undefined, tab: Compan
   const hidden = useHiddenContent();
   const actingSession = useActingCompanySession();
   const asStaff = company !== undefined && actingSession?.companyId === company.id;
-  const queryKey = [...companyPostsQueryKey(company?.id ?? '', tab), asStaff ? 'staff' : 'public'];
+  const queryKey = ['feed', 'company', company?.id ?? '', tab, asStaff ? 'staff' : 'public'];
   const { data, isPending, isError, hasNextPage, isFetchingNextPage, fetchNextPage } = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => getCompanyPostsUseCase.execute(company!, pageParam, tab, asStaff),

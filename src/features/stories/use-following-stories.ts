@@ -6,14 +6,13 @@ import { useContainer } from '#/container/use-container';
 export const STORIES_GC_MS = 300_000;
 
 /** The stories of the companies that the consumer follows. */
-export function useFollowingStories(enabled = true) {
+export function useFollowingStories() {
   const { getFollowingStoriesUseCase } = useContainer();
   return useQuery({
     queryKey: ['feed', 'following-stories'],
     queryFn: () => getFollowingStoriesUseCase.execute(),
     staleTime: 0,
     gcTime: STORIES_GC_MS,
-    enabled,
     meta: { persist: false },
   });
 }

@@ -1,10 +1,9 @@
 import { useMemo } from 'react';
 
 import { useContainer } from '#/container/use-container';
-import { useSyncTarget } from '#/container/use-sync-target';
-import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import type { LocalFirstResult } from '#/core/query/use-local-first';
+import { useLedgerRead } from '#/features/finance/use-ledger-read';
 import type { ChargeStatus } from '#/modules/cash';
-import { LEDGER_COLLECTION } from '#/modules/finance';
 
 import { cashKey } from './cash-key';
 
@@ -19,13 +18,12 @@ export function useChargeStatuses(
   enabled = true,
 ): LocalFirstResult<unknown> & { data: ChargeStatuses } {
   const { getLocalChargeStatusesUseCase, syncChargeStatusesUseCase } = useContainer();
-  const { data, ...rest } = useLocalFirst(
+  const { data, ...rest } = useLedgerRead(
     [...cashKey(companyId), 'charge-status', month],
     () => getLocalChargeStatusesUseCase.execute(companyId, month),
     () => syncChargeStatusesUseCase.execute(companyId, month),
-    { enabled, followsNotices: true, isEmpty: () => false },
+    enabled,
   );
-  useSyncTarget(LEDGER_COLLECTION, null, rest.refetch, enabled);
   // Lists are drawn anew with each other map.
   const statuses = useMemo(
     () => (data ? new Map(data.map((status) => [status.bookingGroupId, status])) : NONE_YET),

@@ -1,9 +1,9 @@
 import { useContainer } from '#/container/use-container';
-import { useSyncTarget } from '#/container/use-sync-target';
-import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { LEDGER_COLLECTION, type MyFinance } from '#/modules/finance';
+import type { LocalFirstResult } from '#/core/query/use-local-first';
+import type { MyFinance } from '#/modules/finance';
 
 import { financeKey } from './finance-key';
+import { useLedgerRead } from './use-ledger-read';
 
 /** What one of the staff earns; reads nothing for those who are none of the artists (null). */
 export function useMyFinance(
@@ -14,13 +14,10 @@ export function useMyFinance(
 ): LocalFirstResult<MyFinance> {
   const { getLocalMyFinanceUseCase, syncMyFinanceUseCase } = useContainer();
   const id = employeeId ?? '';
-  const isRead = enabled && id !== '';
-  const finance = useLocalFirst(
+  return useLedgerRead(
     [...financeKey(companyId), 'mine', id, date],
     () => getLocalMyFinanceUseCase.execute(companyId, id),
     () => syncMyFinanceUseCase.execute(companyId, id, date),
-    { enabled: isRead, followsNotices: true },
+    enabled && id !== '',
   );
-  useSyncTarget(LEDGER_COLLECTION, null, finance.refetch, isRead);
-  return finance;
 }

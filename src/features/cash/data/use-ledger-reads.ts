@@ -1,9 +1,6 @@
-import type { QueryKey } from '@tanstack/react-query';
-
 import { useContainer } from '#/container/use-container';
-import { useSyncTarget } from '#/container/use-sync-target';
-import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { cashKey } from '#/features/charge-statuses/cash-key';
+import { useLedgerRead } from '#/features/finance/use-ledger-read';
 import type {
   ArtistAccount,
   LedgerLine,
@@ -11,7 +8,6 @@ import type {
   MovementsReport,
   RecurringExpense,
 } from '#/modules/cash';
-import { LEDGER_COLLECTION } from '#/modules/finance';
 
 /** What the business took and paid from one date to another, and its services one by one. */
 export function useMovementsReport(companyId: string, from: string, to: string, enabled = true) {
@@ -59,20 +55,4 @@ export function useArtistAccount(companyId: string, employeeId: string, date: st
     () => getLocalArtistAccountUseCase.execute(companyId, employeeId, month),
     () => syncArtistAccountUseCase.execute(companyId, employeeId, date, month),
   );
-}
-
-/** An empty list is an answer, once there is one. */
-function useLedgerRead<Data extends NonNullable<unknown>>(
-  queryKey: QueryKey,
-  localRead: () => Promise<Data | null>,
-  sync: () => Promise<Data>,
-  enabled = true,
-): LocalFirstResult<Data> {
-  const read = useLocalFirst(queryKey, localRead, sync, {
-    enabled,
-    followsNotices: true,
-    isEmpty: () => false,
-  });
-  useSyncTarget(LEDGER_COLLECTION, null, read.refetch, enabled);
-  return read;
 }

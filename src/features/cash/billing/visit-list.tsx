@@ -1,13 +1,12 @@
 import type { ReactElement } from 'react';
-import { SectionList, View } from 'react-native';
+import { SectionList, StyleSheet, View } from 'react-native';
 
 import { keyboardScrollProps } from '#/platform/keyboard';
-import { CardSurface } from '#/ui/business/card-surface';
+import { CardRow } from '#/ui/business/card-row';
 import { SectionTitle } from '#/ui/business/section-title';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -25,7 +24,6 @@ interface VisitListProps<Visit> {
 /** Visits that are charged, day by day. */
 export function VisitList<Visit extends { bookingGroupId: string }>(props: VisitListProps<Visit>) {
   const { days, renderVisit, empty, header, footer, onRefresh } = props;
-  const styles = useStyles();
   const { textMuted } = useColors();
   return (
     <SectionList
@@ -45,17 +43,9 @@ export function VisitList<Visit extends { bookingGroupId: string }>(props: Visit
       }
       stickySectionHeadersEnabled={false}
       renderItem={({ item, index, section }) => (
-        <CardSurface value>
-          <View
-            style={[
-              styles.row,
-              index === 0 ? styles.first : styles.divider,
-              index === section.data.length - 1 && styles.last,
-            ]}
-          >
-            {renderVisit(item)}
-          </View>
-        </CardSurface>
+        <CardRow isFirst={index === 0} isLast={index === section.data.length - 1}>
+          {renderVisit(item)}
+        </CardRow>
       )}
       ListEmptyComponent={empty}
       ListFooterComponent={footer}
@@ -65,13 +55,7 @@ export function VisitList<Visit extends { bookingGroupId: string }>(props: Visit
   );
 }
 
-const RADIUS = 14;
-
-const useStyles = makeStyles((colors) => ({
+const styles = StyleSheet.create({
   header: { paddingVertical: spacing.sm },
   title: { paddingBottom: spacing.sm },
-  row: { overflow: 'hidden', backgroundColor: colors.surfaceMuted },
-  first: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
-  divider: { borderTopWidth: 1, borderTopColor: colors.borderStrong },
-  last: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
-}));
+});

@@ -19,6 +19,7 @@ export {
   chargeStateOf,
   isChargeable,
   isOwed,
+  MONEY_TOLERANCE,
   visitChargeEntry,
   visitChargeState,
 } from './charges/charge-state';

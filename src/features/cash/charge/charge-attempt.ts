@@ -1,4 +1,4 @@
-import type { ChargeRow, ChargeStatus } from '#/modules/cash';
+import { type ChargeRow, type ChargeStatus, MONEY_TOLERANCE } from '#/modules/cash';
 
 /** What was last sent to the ledger for a visit. */
 export interface ChargeAttempt {
@@ -11,6 +11,6 @@ export interface ChargeAttempt {
 
 /** Whether the ledger holds it. It may, also when its answer never came. */
 export function isBooked({ rows, totalPaid }: ChargeAttempt, status: ChargeStatus): boolean {
-  const isPaid = status.totalPaid >= totalPaid - 0.001;
+  const isPaid = status.totalPaid >= totalPaid - MONEY_TOLERANCE;
   return isPaid && rows.every(({ bookingId }) => status.chargedBookingIds.includes(bookingId));
 }

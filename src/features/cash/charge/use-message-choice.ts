@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useChargeMessages } from '#/features/cash/data/use-charge-messages';
 import type { AgendaBooking } from '#/modules/agenda';
-import { type ChargeMessage, isChargeable } from '#/modules/cash';
+import { bookingsToComplete, type ChargeMessage } from '#/modules/cash';
 
 export interface MessageChoice {
   /** What may go out to the client once the services are completed. */
@@ -14,7 +14,7 @@ export interface MessageChoice {
 }
 
 export function useMessageChoice(companyId: string, bookings: readonly AgendaBooking[]): MessageChoice {
-  const toComplete = bookings.filter(({ status }) => isChargeable(status) && status !== 'completed');
+  const toComplete = bookingsToComplete(bookings);
   const messages = useChargeMessages(
     companyId,
     toComplete.map(({ serviceId }) => serviceId),

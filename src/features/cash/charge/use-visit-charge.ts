@@ -5,7 +5,13 @@ import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useCancelCharge, useChargeVisit, useCompleteBookings } from '#/features/cash/data/use-charge-writes';
 import { useTellWhoLeft } from '#/features/cash/data/use-tell-who-left';
 import type { AgendaBooking } from '#/modules/agenda';
-import { type ChargeRequest, type ChargeRow, type ChargeStatus, isChargeable } from '#/modules/cash';
+import {
+  bookingsToComplete,
+  type ChargeRequest,
+  type ChargeRow,
+  type ChargeStatus,
+  isChargeable,
+} from '#/modules/cash';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { type ChargeAttempt, isBooked } from './charge-attempt';
@@ -68,8 +74,7 @@ export function useVisitCharge(
     }),
   };
   const visit = held?.visit ?? latest;
-  const toComplete = visit.bookings.filter((one) => isChargeable(one.status) && one.status !== 'completed');
-  const openIds = toComplete.map(({ id }) => id);
+  const openIds = bookingsToComplete(visit.bookings).map(({ id }) => id);
   const wasBooked = attempt !== null && isBooked(attempt, visit.status);
   const notCompleted = wasBooked ? attempt.rows.filter((row) => openIds.includes(row.bookingId)) : null;
 

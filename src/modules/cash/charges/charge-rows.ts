@@ -107,8 +107,11 @@ export function isInvalidChargeRow(row: ChargeRow): boolean {
   return !isAmount(row.chargedAmount) || !isAmount(row.commissionValue) || isTooMuch;
 }
 
-export function bookingsToComplete(rows: readonly ChargeRow[]): ChargeRow[] {
-  return rows.filter(({ status }) => status !== 'completed');
+/** Those that a charge marks as completed. */
+export function bookingsToComplete<Booking extends { status: BookingStatus }>(
+  bookings: readonly Booking[],
+): Booking[] {
+  return bookings.filter(({ status }) => isChargeable(status) && status !== 'completed');
 }
 
 /** What the visit costs: what was charged of it, and the rows that come new. */

@@ -7,6 +7,8 @@ import { Pressable, type PressableProps } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
+import { rowStyle } from './row-style';
+
 interface BusinessRowProps extends Omit<PressableProps, 'children'> {
   title: string;
   subtitle?: string;
@@ -72,17 +74,7 @@ export function BusinessRow(props: BusinessRowProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  row: {
-    minHeight: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 14,
-    paddingVertical: 10,
-    borderRadius: 0,
-    // The card would cut off what lies around a row.
-    outlineOffset: -2,
-  },
+  row: rowStyle,
   texts: { flex: 1, gap: 2 },
   emptyMark: {
     width: 22,

@@ -1,14 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { BillingContext } from '#/features/cash/charge/use-billing-context';
 import type { AgendaBooking } from '#/modules/agenda';
 import { type ChargeState, isChargeable } from '#/modules/cash';
 import { Badge } from '#/ui/business/badge';
+import { rowStyle } from '#/ui/business/row-style';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
 const BADGES = {
@@ -37,7 +37,6 @@ interface BillingRowProps {
 export function BillingRow(props: BillingRowProps) {
   const { id, startTime, clientName, bookings, state, note, amount, names, onPress } = props;
   const t = useT();
-  const styles = useStyles();
   const { textMuted } = useColors();
   const { tone, label } = BADGES[state];
   return (
@@ -85,22 +84,12 @@ export function BillingRow(props: BillingRowProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
-  row: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 14,
-    paddingVertical: 10,
-    borderRadius: 0,
-    // The card would cut off what lies around a row.
-    outlineOffset: -2,
-  },
+const styles = StyleSheet.create({
+  row: { ...rowStyle, minHeight: 56 },
   free: { opacity: 0.6 },
   visit: { flex: 1, flexDirection: 'row', gap: 12 },
   time: { minWidth: 42, fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
   end: { alignItems: 'flex-end', gap: 4 },
   amount: { fontVariant: ['tabular-nums'] },
-}));
+});

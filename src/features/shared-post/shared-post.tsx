@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { View } from 'react-native';
 
-import { useSessionStore } from '#/core/sessions/session-store';
+import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useT } from '#/core/texts/use-t';
 import { useShowFirstScreen } from '#/features/account/use-show-first-screen';
 import { useHiddenContent } from '#/modules/moderation';
@@ -22,7 +22,7 @@ export function SharedPost() {
   const router = useRouter();
   const showFirstScreen = useShowFirstScreen();
   const { postId } = useLocalSearchParams<{ postId: string }>();
-  const isSignedIn = useSessionStore(({ hasSession, clientName }) => hasSession && Boolean(clientName));
+  const isSignedIn = useIsSignedIn();
   const { data: post, isPending, error, refetch } = usePost(postId, isSignedIn);
   const hidden = useHiddenContent();
   const isShown = post && withoutHidden([post], hidden).length > 0;

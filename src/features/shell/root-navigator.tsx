@@ -2,6 +2,7 @@ import { Stack } from 'expo-router';
 
 import { StartupPlaceholder } from '#/container/startup-placeholder';
 import { useSessionStore } from '#/core/sessions/session-store';
+import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useAccountDeletionGate } from '#/features/account-deletion/use-account-deletion-gate';
 import { useTermsGate } from '#/features/auth/use-terms-gate';
 import { useUnsentInteractions } from '#/features/feed/data/use-unsent-interactions';
@@ -22,8 +23,8 @@ import { useSessionExpiry } from './use-session-expiry';
  * navigates. Exactly one of the guarded entries holds at any time.
  */
 export function RootNavigator() {
-  const { hasSession, clientName } = useSessionStore();
-  const isSignedIn = hasSession && Boolean(clientName);
+  const hasSession = useSessionStore((state) => state.hasSession);
+  const isSignedIn = useIsSignedIn();
   // Their first steps run in this order too.
   useAccountsBootstrap(isSignedIn);
   useSessionExpiry();

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { View } from 'react-native';
 
-import { useSessionStore } from '#/core/sessions/session-store';
+import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useT } from '#/core/texts/use-t';
 import type { FeedPost, PostMetrics } from '#/modules/posts';
 import { AccountAvatar } from '#/ui/business/account-avatar';
@@ -130,7 +130,7 @@ function PostHeader(props: PostCardProps) {
 function OptionsButton({ post, onMore, management = false }: PostCardProps) {
   const t = useT();
   const openModeration = useOpenModeration();
-  const mayReport = useSessionStore(({ hasSession, clientName }) => hasSession && Boolean(clientName));
+  const mayReport = useIsSignedIn();
   const label = t('quorvane.common.more-options');
   const { id, companyId, companyName } = post;
   if (onMore) {

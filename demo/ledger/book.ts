@@ -1,22 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
+import type { LineType } from '../../src/modules/cash/ledger/ledger-schemas';
 import type { Company } from '../records';
 import type { World } from '../world';
-
-/** As the app numbers them. */
-export const ENTRY_TYPES = [
-  'serviceCharge',
-  'commission',
-  'clientPayment',
-  'expense',
-  'loan',
-  'repaymentToArtist',
-  'repaymentFromArtistCash',
-  'repaymentFromArtistCommissionOffset',
-  'loanOffsetByCommission',
-  'adjustment',
-  'cashInjection',
-] as const;
 
 /** As the app numbers them. The reserve lies outside of the register. */
 export const METHOD = { cash: 0, card: 1, credit: 2, reserve: 3 } as const;
@@ -27,7 +13,7 @@ export type Account = 'money' | `employee/${string}` | `client/${string}` | 'wor
 
 /** Amounts are whole cents. */
 export interface Move {
-  type: (typeof ENTRY_TYPES)[number];
+  type: LineType;
   from: Account;
   to: Account;
   amount: number;

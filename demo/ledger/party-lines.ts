@@ -1,6 +1,8 @@
 import { z } from 'zod';
 
-import { type Account, amountFor, type Book, ENTRY_TYPES, type Entry, fromCents } from './book';
+import { LINE_TYPES } from '../../src/modules/cash/ledger/ledger-schemas';
+
+import { type Account, amountFor, type Book, type Entry, fromCents } from './book';
 
 /** An entry as one of its accounts sees it. */
 export function toLine(account: Account, entry: Entry) {
@@ -8,7 +10,7 @@ export function toLine(account: Account, entry: Entry) {
     id: entry.id,
     date: entry.date,
     createdAt: entry.createdAt,
-    type: ENTRY_TYPES.indexOf(entry.type),
+    type: LINE_TYPES.indexOf(entry.type),
     amount: fromCents(amountFor(account, entry)),
     description: entry.description,
     paymentMethod: entry.method,

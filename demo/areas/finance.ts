@@ -7,10 +7,11 @@ import { shiftDate } from '../../src/ui/format/calendar';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { amountFor, balanceOf, type Book, bookOf, fromCents, METHOD, type Method } from '../ledger/book';
+import { createBookReader } from '../ledger/book-reader';
 import { dashboardStats } from '../ledger/dashboard-stats';
 import { earningsOf, sumIn } from '../ledger/figures';
 import { accountOf, entriesOf, PartyQuery } from '../ledger/party-lines';
-import { demand, demandAny } from '../staff-rights';
+import { demandAny } from '../staff-rights';
 
 const PATH = '/api/transactions';
 const GOAL = '/api/earnings-goals/mine';
@@ -22,11 +23,7 @@ const Goal = z.object({ monthlyAmount: z.number().positive() });
 
 /** The figures of a business, and those of each artist. */
 export const addFinance: Area = (api, world, sessions) => {
-  function bookReadBy(request: FastifyRequest) {
-    const { company, member } = sessions.staff(request);
-    demand(member, 'ledger.transactions.read');
-    return { company, book: bookOf(company, world) };
-  }
+  const bookReadBy = createBookReader(world, sessions);
 
   /** Everybody sees their own. */
   function own(request: FastifyRequest) {

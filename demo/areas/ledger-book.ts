@@ -4,6 +4,7 @@ import { z } from 'zod';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { bookOf, type Cutoff, fromCents } from '../ledger/book';
+import { createBookReader } from '../ledger/book-reader';
 import { isWithin } from '../ledger/figures';
 import { LEDGER_LISTS } from '../ledger/lists';
 import { movementsReport } from '../ledger/movements-report';
@@ -21,11 +22,7 @@ type IdRequest = FastifyRequest<{ Params: { id: string } }>;
 
 /** What stands in the book, line by line, and the photos that prove it. */
 export const addLedgerBook: Area = (api, world, sessions) => {
-  function bookReadBy(request: FastifyRequest) {
-    const { company, member } = sessions.staff(request);
-    demand(member, 'ledger.transactions.read');
-    return { company, book: bookOf(company, world) };
-  }
+  const bookReadBy = createBookReader(world, sessions);
 
   api.get(`${PATH}/booking-groups-report`, async (request) =>
     movementsReport(bookReadBy(request).book, Range.parse(request.query)),

@@ -10,7 +10,7 @@ import type { World } from './world';
 import { whatsAppMessageFor } from './whatsapp-message';
 
 /** Nobody has signed in when there is none. */
-export type Viewer = Person | undefined;
+type Viewer = Person | undefined;
 
 /** Rows of three fill the grid of a profile. */
 const PAGE_SIZE = 15;

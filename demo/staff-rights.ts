@@ -4,7 +4,7 @@ import { ApiError } from './api-error';
 import type { StaffMember } from './records';
 
 /** Whom a right reaches: everybody, or the squad and the person, for whom its code has an ending each. */
-export function reachOf({ rights, squad, employeeId }: StaffMember, right: string): EmployeeSet {
+function reachOf({ rights, squad, employeeId }: StaffMember, right: string): EmployeeSet {
   if (rights.includes(right)) return null;
   const reached = new Set(rights.includes(`${right}.squad`) ? squad : []);
   if (employeeId && rights.includes(`${right}.own`)) reached.add(employeeId);

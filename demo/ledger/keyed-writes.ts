@@ -14,7 +14,7 @@ declare module '../world' {
   }
 }
 
-export type Job = ReturnType<Sessions['staff']> & { book: Book };
+type Job = ReturnType<Sessions['staff']> & { book: Book };
 
 /** A key that comes again is answered as before: the app didn't hear the first answer. A refusal isn't kept. */
 export function createKeyedWrites(world: World, sessions: Sessions) {

@@ -1,7 +1,7 @@
 import { type Book, type ChargedService, fromCents, isInForce } from './book';
 
 /** What was charged and paid for a visit, in cents. */
-export interface VisitAccount {
+interface VisitAccount {
   visitId: string;
   clientId: string;
   /** When it was first charged. */

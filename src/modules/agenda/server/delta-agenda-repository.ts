@@ -5,6 +5,7 @@ import { captureError } from '#/core/monitoring';
 import { DateDeltaCollection } from '#/core/sync/date-delta-collection';
 import type { DateRange } from '#/core/sync/date-range';
 import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
+import { oneFor } from '#/core/sync/one-for';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import { type RowSchema, rowSchema } from '#/core/sync/row-schema';
 import {
@@ -152,9 +153,8 @@ export class DeltaAgendaRepository {
     path: string,
     companyId: string,
   ): DateDeltaCollection<Row> {
-    const collection =
-      known.get(name) ??
-      new DateDeltaCollection(
+    return oneFor(known, name, () => {
+      return new DateDeltaCollection(
         this.store,
         name,
         schema,
@@ -162,8 +162,7 @@ export class DeltaAgendaRepository {
         ({ from, to }, since, cursor) =>
           this.ask(path, { from, to, since, cursor, pageSize: PAGE_SIZE }, companyId),
       );
-    known.set(name, collection);
-    return collection;
+    });
   }
 
   private async ask(path: string, body: object, companyId: string): Promise<unknown> {
@@ -173,27 +172,22 @@ export class DeltaAgendaRepository {
 
   private bookingsOf(owner: AgendaOwner, clientId: string): PagedDeltaCollection<AgendaBooking> {
     const { companyId } = owner;
-    const name = `${prefixOf(owner)}client:${clientId}`;
-    const collection =
-      this.clientBookings.get(name) ??
-      new PagedDeltaCollection(this.store, name, BOOKINGS, (since, cursor) =>
+    return oneFor(this.clientBookings, `${prefixOf(owner)}client:${clientId}`, (name) => {
+      return new PagedDeltaCollection(this.store, name, BOOKINGS, (since, cursor) =>
         this.http.get(apiPath`/api/admin/clients/${clientId}/bookings/sync`, {
           companyId,
           params: { since, cursor },
         }),
       );
-    this.clientBookings.set(name, collection);
-    return collection;
+    });
   }
 
   private listsOf(companyId: string): HashSyncedLists<ServerLists> {
-    const lists =
-      this.lists.get(companyId) ??
-      new HashSyncedLists(this.store, `agenda:${companyId}:calendar-lists`, CALENDAR_LIST_SCHEMAS, (body) =>
+    return oneFor(this.lists, `agenda:${companyId}:calendar-lists`, (name) => {
+      return new HashSyncedLists(this.store, name, CALENDAR_LIST_SCHEMAS, (body) =>
         this.ask('/api/admin/catalog/sync', body, companyId),
       );
-    this.lists.set(companyId, lists);
-    return lists;
+    });
   }
 }
 

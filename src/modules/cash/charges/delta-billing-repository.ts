@@ -5,6 +5,7 @@ import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { captureError } from '#/core/monitoring';
 import { DeltaSyncedCollection } from '#/core/sync/delta-synced-collection';
+import { oneFor } from '#/core/sync/one-for';
 import { readRows, rowsOrNone } from '#/core/sync/read-rows';
 import { rowSchema } from '#/core/sync/row-schema';
 import { keyedWrite } from '#/modules/cash/keyed-write';
@@ -97,17 +98,14 @@ export class DeltaBillingRepository {
   }
 
   private statusesOf(companyId: string, month: string): DeltaSyncedCollection<ChargeStatusEntry> {
-    const name = nameOf(companyId, month);
-    const collection =
-      this.statuses.get(name) ??
-      new DeltaSyncedCollection(this.store, name, STATUSES, (_knownIds, since) =>
+    return oneFor(this.statuses, nameOf(companyId, month), (name) => {
+      return new DeltaSyncedCollection(this.store, name, STATUSES, (_knownIds, since) =>
         this.ledger.get(`${VISITS}/charge-status/sync`, {
           companyId,
           params: { ...monthRange(monthOf(month)), since },
         }),
       );
-    this.statuses.set(name, collection);
-    return collection;
+    });
   }
 }
 

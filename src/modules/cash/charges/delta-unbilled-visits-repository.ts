@@ -1,5 +1,6 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { oneFor } from '#/core/sync/one-for';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import { rowSchema } from '#/core/sync/row-schema';
 import { type UnbilledVisit, UnbilledVisitDtoSchema } from '#/modules/cash/records/charge-schemas';
@@ -28,12 +29,10 @@ export class DeltaUnbilledVisitsRepository {
   }
 
   private visitsOf(companyId: string): PagedDeltaCollection<UnbilledVisit> {
-    const collection =
-      this.visits.get(companyId) ??
-      new PagedDeltaCollection(this.store, `unbilled-visits:v1:${companyId}`, VISITS, (since, cursor) =>
+    return oneFor(this.visits, `unbilled-visits:v1:${companyId}`, (name) => {
+      return new PagedDeltaCollection(this.store, name, VISITS, (since, cursor) =>
         this.http.post('/api/admin/billing/unbilled/sync', { since, cursor }, { companyId, reads: true }),
       );
-    this.visits.set(companyId, collection);
-    return collection;
+    });
   }
 }

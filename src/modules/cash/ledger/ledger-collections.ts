@@ -3,6 +3,7 @@ import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { DateDeltaCollection } from '#/core/sync/date-delta-collection';
 import type { DateRange } from '#/core/sync/date-range';
+import { oneFor } from '#/core/sync/one-for';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import { type RowSchema, rowSchema } from '#/core/sync/row-schema';
 import { PARTY_TYPE } from '#/modules/finance';
@@ -106,14 +107,4 @@ export async function storedLines(
   const [held, stored] = await Promise.all([lines.coveredRange(), lines.readLocal()]);
   if (!held || from < held.from || held.to < to) return null;
   return stored.filter(({ date }) => from <= date && date <= to);
-}
-
-function oneFor<Collection>(
-  collections: Map<string, Collection>,
-  name: string,
-  create: (name: string) => Collection,
-): Collection {
-  const collection = collections.get(name) ?? create(name);
-  collections.set(name, collection);
-  return collection;
 }

@@ -16,14 +16,12 @@ export {
   chargedBookingIdsOf,
   chargeLocked,
   type ChargeState,
-  chargeStateOf,
   isChargeable,
   isOwed,
   MONEY_TOLERANCE,
   visitChargeEntry,
   visitChargeState,
 } from './charges/charge-state';
-export type { ChargeOutcome } from './charges/charge-visit-use-case';
 export {
   commissionAmount,
   commissionChanged,
@@ -42,14 +40,11 @@ export {
 export {
   balancesOfExtended,
   byDay,
-  type PendingBalance,
-  type PendingDay,
   pendingTotal,
   type PendingVisit,
   pendingVisits,
 } from './charges/pending-visits';
 export { createCashModule } from './create-cash-module';
-export { InvalidCashAmountError, InvalidChargeError, InvalidLedgerInputError } from './errors';
 export {
   blocksScreen,
   type CashGateStep,
@@ -79,27 +74,12 @@ export {
   type ArtistAccount,
   type Cutoff,
   type LedgerLine,
-  type LineType,
   type MovementsReport,
-  NO_ARTIST_ACCOUNT,
   type RecurringExpense,
 } from './ledger/ledger-schemas';
 export { sortRecurring } from './ledger/recurring-expenses';
 export type { EmployeeMovementResult } from './ledger/register-employee-movement-use-case';
 export type { ReceiptRequest, StatementRequest } from './receipts/receipt-requests';
-export type {
-  ChargeMessage,
-  ChargeResult,
-  ChargeStatus,
-  ChargeStatusEntry,
-  UnbilledVisit,
-} from './records/charge-schemas';
-export {
-  CLIENT_PAYMENT_METHODS,
-  PAYMENT_METHOD_CODE,
-  PAYMENT_METHODS,
-  type PaymentMethod,
-  paymentMethodFromCode,
-} from './records/payment-method';
+export type { ChargeMessage, ChargeStatus, ChargeStatusEntry } from './records/charge-schemas';
+export { CLIENT_PAYMENT_METHODS, PAYMENT_METHODS, type PaymentMethod } from './records/payment-method';
 export type { RegisterEntry } from './records/register-schemas';
-export type { RegisterDayView } from './register/get-register-day-use-case';

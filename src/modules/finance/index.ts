@@ -1,12 +1,11 @@
 export { companyLanguages, type CompanySettings, DEFAULT_COMPANY_SETTINGS } from './company-settings';
 export { createFinanceModule } from './create-finance-module';
-export { estimatedCommission, type FinanceProjection, projection } from './earnings-projection';
+export { type FinanceProjection, projection } from './earnings-projection';
 export { monthOf, weekOf } from './finance-periods';
 export { comparisonBars, goalProgress, paymentMix, pctChange, topDebts } from './finance-rules';
 export {
   EarningsSummaryDtoSchema as ArtistEarningsDtoSchema,
   type CashBreakdown,
-  type DashboardStats,
   type EarningsSummary,
   type PartyBalance,
   PartyBalanceDetailDtoSchema as ArtistBalanceDtoSchema,
@@ -22,4 +21,3 @@ export {
 } from './finance-snapshots';
 export { LEDGER_COLLECTION } from './ledger-collection';
 export { PARTY_TYPE } from './party-type';
-export { InvalidEarningsGoalError } from './set-earnings-goal-use-case';

@@ -2,17 +2,10 @@ export { createFeedModule } from './create-feed-module';
 export { categoryLabel } from './feed/category-label';
 export { type FeedScope, feedScopeKey, type GeoCell } from './feed/feed-scope';
 export { PostNotFoundError } from './feed/http-post-feed-repository';
-export {
-  type FeedCategory,
-  type FeedCompany,
-  type FeedCursor,
-  FeedCursorSchema,
-  type FeedPage,
-} from './feed/page-schema';
+export { type FeedCategory, type FeedCursor, FeedCursorSchema, type FeedPage } from './feed/page-schema';
 export type { PostMetrics } from './feed/post-metrics';
 export { type FeedPost, postCore } from './feed/post-schemas';
 export { sharePages } from './feed/share-pages';
-export type { LikedPost, SavedPost } from './marked/marked-post-schemas';
 export { sortLikedPosts, sortSavedPosts } from './marked/sort-marked-posts';
 export {
   applyInteractionOverride,

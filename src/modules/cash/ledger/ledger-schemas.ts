@@ -113,5 +113,3 @@ export interface ArtistAccount {
   /** The latest first. */
   cutoffs: Cutoff[];
 }
-
-export const NO_ARTIST_ACCOUNT: ArtistAccount = { earnings: null, balance: null, movements: [], cutoffs: [] };

@@ -51,5 +51,4 @@ export const FeedPageSchema = z.object({
 
 export type FeedCursor = z.output<typeof FeedCursorSchema>;
 export type FeedCategory = z.output<typeof FeedCategorySchema>;
-export type FeedCompany = z.output<typeof FeedCompanySchema>;
 export type FeedPage = z.output<typeof FeedPageSchema>;

@@ -50,7 +50,7 @@ export function BlockControl({ companyId, client }: BlockControlProps) {
       />
       {unblocking.error && <FailureText>{t(clientErrorKey(unblocking.error))}</FailureText>}
       {isBlocking && (
-        <BlockClientSheet visible companyId={companyId} client={client} onClose={() => setBlocking(false)} />
+        <BlockClientSheet companyId={companyId} client={client} onClose={() => setBlocking(false)} />
       )}
     </>
   );

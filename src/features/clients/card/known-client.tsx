@@ -158,12 +158,9 @@ export function KnownClient(props: KnownClientProps) {
         windowSize={LIST_WINDOW}
         refreshControl={<PullToRefresh onRefresh={refresh} tintColor={textMuted} />}
       />
-      {openSheet === 'edit' && (
-        <EditClientSheet visible companyId={companyId} client={client} onClose={closeSheet} />
-      )}
+      {openSheet === 'edit' && <EditClientSheet companyId={companyId} client={client} onClose={closeSheet} />}
       {openSheet === 'package' && (
         <AssignPackageSheet
-          visible
           companyId={companyId}
           clientId={clientId}
           today={today}

@@ -5,14 +5,14 @@ import { CLIENTS_COLLECTIONS, type PackageTemplate } from '#/modules/clients';
 
 import { clientsKey } from './clients-key';
 
-export function usePackageTemplates(companyId: string, enabled = true): LocalFirstResult<PackageTemplate[]> {
+export function usePackageTemplates(companyId: string): LocalFirstResult<PackageTemplate[]> {
   const { getLocalPackageTemplatesUseCase, syncPackageTemplatesUseCase } = useContainer();
   const templates = useLocalFirst(
     [...clientsKey(companyId), 'package-templates'],
     () => getLocalPackageTemplatesUseCase.execute(companyId),
     () => syncPackageTemplatesUseCase.execute(companyId),
-    { enabled, followsNotices: true, isEmpty: () => false },
+    { followsNotices: true, isEmpty: () => false },
   );
-  useSyncTarget(CLIENTS_COLLECTIONS.packageTemplates, null, templates.refetch, enabled);
+  useSyncTarget(CLIENTS_COLLECTIONS.packageTemplates, null, templates.refetch);
   return templates;
 }

@@ -22,15 +22,14 @@ interface AssignPackageSheetProps {
   today: string;
   /** Writes an amount. */
   money: (amount: number) => string;
-  visible: boolean;
   onClose: () => void;
 }
 
 /** Gives a client one of the company's packages. It is drawn only while it is open. */
 export function AssignPackageSheet(props: AssignPackageSheetProps) {
-  const { companyId, clientId, today, money, visible, onClose } = props;
+  const { companyId, clientId, today, money, onClose } = props;
   const t = useT();
-  const templates = usePackageTemplates(companyId, visible);
+  const templates = usePackageTemplates(companyId);
   const choices = assignableTemplates(templates.data ?? []);
   const [templateId, setTemplateId] = useState<string | null>(null);
   // It may have been switched off since it was chosen.
@@ -45,7 +44,7 @@ export function AssignPackageSheet(props: AssignPackageSheetProps) {
 
   return (
     <ClientSheet
-      visible={visible}
+      visible
       title={t('quorvane.clients.package.assign-title')}
       onClose={onClose}
       testID="assign-package"

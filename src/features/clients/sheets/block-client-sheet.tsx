@@ -15,12 +15,11 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 interface BlockClientSheetProps {
   companyId: string;
   client: CompanyClient;
-  visible: boolean;
   onClose: () => void;
 }
 
 /** Says what blocking a client does before it is done. It is drawn only while it is open. */
-export function BlockClientSheet({ companyId, client, visible, onClose }: BlockClientSheetProps) {
+export function BlockClientSheet({ companyId, client, onClose }: BlockClientSheetProps) {
   const t = useT();
   const [reason, setReason] = useState('');
   const blocking = useSetClientBlock(companyId);
@@ -33,7 +32,7 @@ export function BlockClientSheet({ companyId, client, visible, onClose }: BlockC
 
   return (
     <ClientSheet
-      visible={visible}
+      visible
       title={t('quorvane.clients.block.title', { name: client.name ?? t('quorvane.clients.nameless') })}
       onClose={onClose}
       testID="client-block"

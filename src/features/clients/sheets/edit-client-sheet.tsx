@@ -18,12 +18,11 @@ import { LanguageChips } from './language-chips';
 interface EditClientSheetProps {
   companyId: string;
   client: CompanyClient;
-  visible: boolean;
   onClose: () => void;
 }
 
 /** Changes how the company knows a client. It is drawn only while it is open, and forgets what was typed. */
-export function EditClientSheet({ companyId, client, visible, onClose }: EditClientSheetProps) {
+export function EditClientSheet({ companyId, client, onClose }: EditClientSheetProps) {
   const t = useT();
   const [typed, setTyped] = useState<{ name?: string; language?: string }>({});
   const { name, language } = { name: client.name ?? '', language: client.language, ...typed };
@@ -35,7 +34,7 @@ export function EditClientSheet({ companyId, client, visible, onClose }: EditCli
 
   return (
     <ClientSheet
-      visible={visible}
+      visible
       title={t('quorvane.clients.edit.title')}
       onClose={onClose}
       testID="client-edit"

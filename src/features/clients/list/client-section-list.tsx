@@ -1,6 +1,5 @@
 import { useDeferredValue } from 'react';
 import { SectionList, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
@@ -14,15 +13,12 @@ import {
   clientsWithDebt,
   type CompanyClient,
 } from '#/modules/clients';
-import { keyboardScrollProps } from '#/platform/keyboard';
 import { OfflineStrip } from '#/ui/business/offline-strip';
+import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
-import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
-import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
-import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
@@ -43,9 +39,7 @@ export function ClientSectionList(props: ClientSectionListProps) {
   const { companyId, access, clients, search, selectedId, onOpen } = props;
   const t = useT();
   const styles = useStyles();
-  const insets = useSafeAreaInsets();
-  const underTabBar = useWindowClass() === 'compact';
-  const collapseOnScroll = useCollapseOnScroll();
+  const { contentContainerStyle, ...scroll } = useBodyScroll({ onRefresh: clients.refetch });
   const { today } = useCompanyClock();
   const { data: packages } = useClientPackages(companyId, access.packages);
   const { data: charges } = usePendingCharges(companyId, access.debts);
@@ -65,8 +59,8 @@ export function ClientSectionList(props: ClientSectionListProps) {
     <>
       {clients.isSyncFailed && <OfflineStrip text={t('quorvane.agenda.offline')} testID="clients-offline" />}
       <SectionList
-        {...collapseOnScroll}
-        {...keyboardScrollProps}
+        {...scroll}
+        contentContainerStyle={[contentContainerStyle, styles.list]}
         sections={sections}
         keyExtractor={({ id }) => id}
         stickySectionHeadersEnabled
@@ -98,8 +92,6 @@ export function ClientSectionList(props: ClientSectionListProps) {
             text={t(search ? 'quorvane.clients.no-results' : 'quorvane.clients.empty')}
           />
         }
-        refreshControl={<PullToRefresh onRefresh={clients.refetch} />}
-        contentContainerStyle={{ flexGrow: 1, paddingBottom: insets.bottom + (underTabBar ? 120 : 24) }}
         testID="clients-list"
       />
     </>
@@ -107,6 +99,8 @@ export function ClientSectionList(props: ClientSectionListProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
+  // The rows go from edge to edge.
+  list: { flexGrow: 1, paddingHorizontal: 0, paddingTop: 0 },
   count: { paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
   // Rows pass beneath it.
   letter: { paddingHorizontal: spacing.lg, paddingVertical: 6, backgroundColor: colors.surfaceMuted },

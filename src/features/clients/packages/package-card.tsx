@@ -4,11 +4,12 @@ import { useLanguage, useT } from '#/core/texts/use-t';
 import { type ClientPackage, packageState, packageUsage } from '#/modules/clients';
 import { Badge } from '#/ui/business/badge';
 import { BusinessCard } from '#/ui/business/business-card';
+import { ShareBar } from '#/ui/business/share-bar';
 import { shortDate } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { radii, spacing } from '#/ui/theme/scales';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface PackageCardProps {
@@ -46,11 +47,7 @@ export function PackageCard({ pkg, today, canRemove, onRemove }: PackageCardProp
           />
         )}
       </View>
-      {usage !== null && (
-        <View style={styles.bar}>
-          <View style={[styles.used, { width: `${Math.round(usage * 100)}%` }]} />
-        </View>
-      )}
+      {usage !== null && <ShareBar share={usage} />}
       <View style={styles.line}>
         <AppText variant="small" tone="secondary">
           {max === null
@@ -65,7 +62,7 @@ export function PackageCard({ pkg, today, canRemove, onRemove }: PackageCardProp
   );
 }
 
-const useStyles = makeStyles((colors) => ({
+const useStyles = makeStyles(() => ({
   unusable: { opacity: 0.7 },
   line: {
     flexDirection: 'row',
@@ -75,6 +72,4 @@ const useStyles = makeStyles((colors) => ({
     columnGap: spacing.md,
   },
   name: { flex: 1 },
-  bar: { height: 8, borderRadius: radii.pill, overflow: 'hidden', backgroundColor: colors.borderStrong },
-  used: { height: '100%', backgroundColor: colors.primary },
 }));

@@ -4,12 +4,11 @@ import type { AgendaAccess } from '#/modules/agenda';
 import { ChipPicker } from '#/ui/business/chip-picker';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { DayStepper } from '#/ui/business/day-stepper';
-import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
+import { NoEntries } from '#/ui/business/no-entries';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
-import { Loading } from '#/ui/kit/loading';
 import { TimeRangeSlider } from '#/ui/time-slider/time-range-slider';
 
 import { type AddWaitlistForm, useAddWaitlistForm, type WaitingClient } from './use-add-waitlist-form';
@@ -65,12 +64,9 @@ function ServiceAndArtist({ form }: { form: AddWaitlistForm }) {
   return (
     <>
       <LabelledField label={t('quorvane.staff-waitlist.add.service')}>
-        {catalog.isPending && <Loading />}
-        {catalog.isError && <FailedRead onRetry={catalog.refetch} />}
-        {catalog.data && services.length === 0 && (
-          <AppText tone="secondary">{t('quorvane.staff-waitlist.add.no-services')}</AppText>
-        )}
-        {services.length > 0 && (
+        {services.length === 0 ? (
+          <NoEntries read={catalog} text={t('quorvane.staff-waitlist.add.no-services')} />
+        ) : (
           <ChipPicker
             options={services}
             selectedId={serviceId}

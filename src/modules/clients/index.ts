@@ -9,7 +9,6 @@ export {
   cleanBlockReason,
   cleanClientName,
   displayPhone,
-  initials,
 } from './client-rules/client-texts';
 export { type ClientsAccess, clientsAccess } from './clients-access';
 export { createClientsModule } from './create-clients-module';

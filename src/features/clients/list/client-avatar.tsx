@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { View } from 'react-native';
 
-import { initials } from '#/modules/clients';
+import { initials } from '#/ui/format/initials';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';

@@ -1,7 +1,7 @@
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 
 import { clientSections, matchesClient } from './client-sections';
-import { cleanBlockReason, cleanClientName, displayPhone, initials } from './client-texts';
+import { cleanBlockReason, cleanClientName, displayPhone } from './client-texts';
 
 const client = (name: string | null, phone: string | null = null): CompanyClient => ({
   ...{ id: `row of ${name ?? phone}`, clientId: name ?? phone ?? '', name, phone, language: null },
@@ -51,15 +51,6 @@ test('clients without a name come last, by phone; what is searched keeps the ord
     ['Z', ['573']],
     [null, ['573']],
   ]);
-});
-
-test.each([
-  ['ana maría lópez', 'AM'],
-  ['🦊 fox', '🦊F'],
-  ['  ', ''],
-  [null, ''],
-])('the initials of %j are %j', (name, letters) => {
-  expect(initials(name)).toBe(letters);
 });
 
 test('what is typed for a client is cleaned, and refused when it is too long', () => {

@@ -6,15 +6,6 @@ export const CLIENT_LANGUAGES = ['es', 'en', 'fr'] as const;
 const MAX_NAME_LENGTH = 200;
 const MAX_REASON_LENGTH = 500;
 
-/** Of the first two words. */
-export function initials(name: string | null): string {
-  const words = (name ?? '').split(/\s+/).filter(Boolean);
-  return words
-    .slice(0, 2)
-    .map((word) => [...word][0]!.toUpperCase())
-    .join('');
-}
-
 export function displayPhone(phone: string): string {
   return phone.startsWith('+') ? phone : `+${phone}`;
 }

@@ -33,7 +33,7 @@ export {
 } from './access/schedule-rights';
 export { visibleBookings } from './access/visibility';
 export { artistServices, durationFor, type OfferedService } from './booking-rules/artist-services';
-export { localBookingDetail, servicePrice } from './booking-rules/booking-detail';
+export { localBookingDetail, servicePrice, visitEnd } from './booking-rules/booking-detail';
 export { type BookingStart, editStart, preselectedEmployee } from './booking-rules/booking-start';
 export { isPending, occupiesSlot, staffStatusChoices } from './booking-rules/booking-status';
 export { absencesOn, type DayAbsence } from './calendar/absences-on';

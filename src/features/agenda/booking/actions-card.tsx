@@ -2,7 +2,14 @@ import { useRouter } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
 import { useActingCompanySession } from '#/modules/accounts';
-import { bookableEmployees, type BookingDetail, canMoveBooking, isNobody, isPending } from '#/modules/agenda';
+import {
+  bookableEmployees,
+  type BookingDetail,
+  canMoveBooking,
+  isNobody,
+  isPending,
+  visitEnd,
+} from '#/modules/agenda';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 
@@ -25,9 +32,7 @@ export function ActionsCard({ companyId, booking, disabled }: ActionsCardProps) 
 
   const edit = () => router.push({ pathname: '/agenda-edit', params: { id: opened.id, date } });
   const addService = () => {
-    // Where the visit ends, which may be after the opened service.
-    const time = services.map(({ endTime }) => endTime).reduce((a, b) => (a > b ? a : b));
-    const params = { date, time, bookingGroupId, clientId, clientName, clientPhone };
+    const params = { date, time: visitEnd(services), bookingGroupId, clientId, clientName, clientPhone };
     router.push({ pathname: '/agenda-new', params });
   };
   return (

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
+import { visitEnd } from '#/modules/agenda';
 import { bookingsToComplete, chargeLocked, commissionNote, isChargeable } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
 import { Row } from '#/ui/business/row';
@@ -115,7 +116,7 @@ export function ChargeForm(props: ChargeFormProps) {
           <AddVisitService
             access={access}
             visit={{ group, date, clientId }}
-            defaultStart={lastEnd(bookings)}
+            defaultStart={visitEnd(bookings)}
             context={context}
             onDone={() => setAdding(false)}
           />
@@ -168,9 +169,4 @@ export function ChargeForm(props: ChargeFormProps) {
       />
     </CashScreen>
   );
-}
-
-/** When the visit ends, whatever became of its services. */
-function lastEnd(bookings: VisitCharge['bookings']): string {
-  return bookings.map(({ endTime }) => endTime).reduce((a, b) => (a > b ? a : b), '');
 }

@@ -28,3 +28,8 @@ export function localBookingDetail(id: string, bookings: readonly AgendaBooking[
     clientPackageIds: [],
   };
 }
+
+/** When the last of a visit's services ends, whatever became of it. */
+export function visitEnd(services: readonly Pick<VisitService, 'endTime'>[]): string {
+  return services.map(({ endTime }) => endTime).reduce((a, b) => (a > b ? a : b), '');
+}

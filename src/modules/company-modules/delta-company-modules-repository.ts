@@ -1,6 +1,7 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
+import { oneFor } from '#/core/sync/one-for';
 
 import { type CompanyModule, CompanyModulesDtoSchema } from './schemas';
 
@@ -25,12 +26,13 @@ export class DeltaCompanyModulesRepository {
   }
 
   private listsFor(companyId: string): HashSyncedLists<{ modules: CompanyModule[] }> {
-    const lists =
-      this.lists.get(companyId) ??
-      new HashSyncedLists(this.store, `modules:${companyId}`, { modules: CompanyModulesDtoSchema }, (body) =>
-        this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
-      );
-    this.lists.set(companyId, lists);
-    return lists;
+    return oneFor(
+      this.lists,
+      `modules:${companyId}`,
+      (name) =>
+        new HashSyncedLists(this.store, name, { modules: CompanyModulesDtoSchema }, (body) =>
+          this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
+        ),
+    );
   }
 }

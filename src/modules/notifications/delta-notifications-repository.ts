@@ -2,6 +2,7 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { HttpClient } from '#/core/http/http-client';
 import { DeltaSyncedCollection } from '#/core/sync/delta-synced-collection';
+import { oneFor } from '#/core/sync/one-for';
 import { rowSchema } from '#/core/sync/row-schema';
 
 import { type InboxNotification, InboxNotificationSchema } from './schemas';
@@ -32,18 +33,19 @@ export class DeltaNotificationsRepository {
   }
 
   private collection(language: string): DeltaSyncedCollection<InboxNotification> {
-    const collection =
-      this.collections.get(language) ??
-      new DeltaSyncedCollection(
-        this.store,
-        `notifications:${language}`,
-        rowSchema(InboxNotificationSchema, ({ id }) => id),
-        (knownIds, since) => {
-          const path = '/api/clients/me/notifications/sync';
-          return this.http.post(path, { knownIds, since }, { params: { language }, reads: true });
-        },
-      );
-    this.collections.set(language, collection);
-    return collection;
+    return oneFor(
+      this.collections,
+      `notifications:${language}`,
+      (name) =>
+        new DeltaSyncedCollection(
+          this.store,
+          name,
+          rowSchema(InboxNotificationSchema, ({ id }) => id),
+          (knownIds, since) => {
+            const path = '/api/clients/me/notifications/sync';
+            return this.http.post(path, { knownIds, since }, { params: { language }, reads: true });
+          },
+        ),
+    );
   }
 }

@@ -4,6 +4,7 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
+import { oneFor } from '#/core/sync/one-for';
 import { rowSchema } from '#/core/sync/row-schema';
 import type { PackageAssignment } from '#/modules/clients/packages/package-assignment';
 import {
@@ -100,12 +101,13 @@ export class DeltaClientPackagesRepository {
   }
 
   private catalogLists(companyId: string) {
-    const lists =
-      this.lists.get(companyId) ??
-      new HashSyncedLists(this.store, `clients:${companyId}:catalog-lists`, LISTS, (body) =>
-        this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
-      );
-    this.lists.set(companyId, lists);
-    return lists;
+    return oneFor(
+      this.lists,
+      `clients:${companyId}:catalog-lists`,
+      (name) =>
+        new HashSyncedLists(this.store, name, LISTS, (body) =>
+          this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
+        ),
+    );
   }
 }

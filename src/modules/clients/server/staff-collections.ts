@@ -1,5 +1,6 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { oneFor } from '#/core/sync/one-for';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import type { RowSchema } from '#/core/sync/row-schema';
 
@@ -15,12 +16,13 @@ export class StaffCollections<Row> {
   ) {}
 
   get(companyId: string, name: string): PagedDeltaCollection<Row> {
-    const collection =
-      this.collections.get(name) ??
-      new PagedDeltaCollection(this.store, name, this.schema, (since, cursor) =>
-        this.http.get(this.path, { companyId, params: { since, cursor } }),
-      );
-    this.collections.set(name, collection);
-    return collection;
+    return oneFor(
+      this.collections,
+      name,
+      () =>
+        new PagedDeltaCollection(this.store, name, this.schema, (since, cursor) =>
+          this.http.get(this.path, { companyId, params: { since, cursor } }),
+        ),
+    );
   }
 }

@@ -8,7 +8,7 @@ import { useIsOnCard } from './card-surface';
 
 interface BadgeProps {
   label: string;
-  tone?: 'neutral' | 'good' | 'warning' | 'bad';
+  tone?: 'neutral' | 'primary' | 'good' | 'warning' | 'bad';
 }
 
 /** Tells the state of what it stands on. */
@@ -28,6 +28,8 @@ const useStyles = makeStyles((colors) => ({
   neutral: { backgroundColor: colors.surfaceAlt },
   onCard: { backgroundColor: colors.bg },
   neutralLabel: { color: colors.textSecondary },
+  primary: { backgroundColor: colors.primary },
+  primaryLabel: { color: colors.onPrimary },
   good: { backgroundColor: colors.successSoft },
   goodLabel: { color: colors.success },
   warning: { backgroundColor: colors.warningSoft },

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+import type { TranslationKey } from '#/core/texts/translation-key';
+import { useT } from '#/core/texts/use-t';
+import { SheetButtons } from '#/ui/business/sheet-buttons';
+import { FailureText } from '#/ui/kit/failure-text';
+
+import { type TranslatedText, TranslationFields } from './translation-fields';
+
+export interface TextTranslationFormProps {
+  language: string;
+  baseLanguage: string;
+  base: TranslatedText;
+  /** What the text is in that language so far. */
+  initial?: { name: string; description?: string | null };
+  hasDescription: boolean;
+  nameMax: number;
+  /** Needed for a text that has a description. */
+  descriptionMax?: number;
+  saving: boolean;
+  /** Why the last try failed. */
+  errorKey: TranslationKey | null;
+  /** Takes both texts as they were typed. */
+  onSave: (input: TranslatedText) => void;
+  onBack: () => void;
+  testID?: string;
+}
+
+/** Translates a text into one language, within a sheet. Another language needs another form (`key`). */
+export function TextTranslationForm(props: TextTranslationFormProps) {
+  const { language, baseLanguage, base, initial, hasDescription, nameMax, descriptionMax } = props;
+  const { saving, errorKey, onSave, onBack, testID = 'translation' } = props;
+  const t = useT();
+  const [typed, setTyped] = useState<TranslatedText | null>(null);
+  const [isTried, setIsTried] = useState(false);
+  const value = typed ?? { name: initial?.name ?? '', description: initial?.description ?? '' };
+  return (
+    <>
+      <TranslationFields
+        {...{ language, baseLanguage, base, value, nameMax, isTried, testID }}
+        descriptionMax={hasDescription ? descriptionMax : undefined}
+        onChange={setTyped}
+      />
+      {errorKey && <FailureText>{t(errorKey)}</FailureText>}
+      <SheetButtons
+        busy={saving}
+        label={t('quorvane.translations.save')}
+        onCancel={onBack}
+        onSave={() => {
+          setIsTried(true);
+          if (value.name.trim()) onSave(value);
+        }}
+        testID={testID}
+      />
+    </>
+  );
+}

@@ -1,14 +1,10 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import type { Infrastructure } from '#/core/infrastructure';
+import { NewRecordInDoubtError } from '#/core/query/save-new-record';
 import { createAgendaModule } from '#/modules/agenda';
 import { createBookingFlowModule } from '#/modules/booking-flow';
-import {
-  createBusinessCatalogModule,
-  defaultTerms,
-  NewRecordInDoubtError,
-  PhotoNotSavedError,
-} from '#/modules/business-catalog';
+import { createBusinessCatalogModule, defaultTerms, PhotoNotSavedError } from '#/modules/business-catalog';
 import { createCompanyProfileModule } from '#/modules/company-profile';
 
 import { createDemoServer, type DemoServer } from './server';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { NewRecordInDoubtError, PhotoNotSavedError } from '#/modules/business-catalog';
+import { NewRecordInDoubtError } from '#/core/query/save-new-record';
+import { PhotoNotSavedError } from '#/modules/business-catalog';
 
 interface Tried {
   id?: string;

@@ -57,7 +57,6 @@ export type {
   ServiceCategoryChoices,
   TextTranslations,
 } from './records/catalog-schemas';
-export { NewRecordInDoubtError } from './save-new-record';
 export { parsePrice } from './services/parse-price';
 export type { ServiceSave } from './services/save-service-use-case';
 export {

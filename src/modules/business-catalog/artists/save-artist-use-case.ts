@@ -3,7 +3,7 @@ import { settleWrite } from '#/core/query/settle-write';
 import { ArtistSaveError } from '#/modules/business-catalog/errors';
 import { layOver } from '#/modules/business-catalog/lay-over';
 import type { MyArtist } from '#/modules/business-catalog/records/artist-schemas';
-import { saveNewRecord } from '#/modules/business-catalog/save-new-record';
+import { saveNewRecord } from '#/core/query/save-new-record';
 import { savePhoto } from '#/modules/business-catalog/save-photo';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
 import { isValid } from '#/modules/business-catalog/services/service-rules';

@@ -3,7 +3,7 @@ import { settleWrite } from '#/core/query/settle-write';
 import { ServiceSaveError } from '#/modules/business-catalog/errors';
 import { layOver } from '#/modules/business-catalog/lay-over';
 import type { MyService } from '#/modules/business-catalog/records/catalog-schemas';
-import { saveNewRecord } from '#/modules/business-catalog/save-new-record';
+import { saveNewRecord } from '#/core/query/save-new-record';
 import { savePhoto } from '#/modules/business-catalog/save-photo';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
 

@@ -1,4 +1,4 @@
-import { settleWrite, UnknownOutcomeError } from '#/core/query/settle-write';
+import { settleWrite, UnknownOutcomeError } from './settle-write';
 
 /** Nobody knows whether a new record is saved. Whoever tries again looks first, among those that weren't there. */
 export class NewRecordInDoubtError extends UnknownOutcomeError {

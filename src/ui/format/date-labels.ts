@@ -1,13 +1,15 @@
 import { monthOf, noonOf, type YearMonth } from './calendar';
 import { writeInstant } from './write-instant';
 
+/** «Domingo» or «Dom» for 0 */
+export function weekdayName(weekday: number, locale: string, length: 'long' | 'short' = 'long'): string {
+  // 6 September 2026 is a Sunday.
+  return capitalize(writeInstant(new Date(2026, 8, 6 + weekday), locale, { weekday: length }));
+}
+
 /** Short names of the weekdays, Sunday first. */
 export function weekdayLabels(locale: string): string[] {
-  return Array.from({ length: 7 }, (_, weekday) => {
-    // 6 September 2026 is a Sunday.
-    const name = writeInstant(new Date(2026, 8, 6 + weekday), locale, { weekday: 'short' });
-    return capitalize(name.replace(/\.$/, ''));
-  });
+  return Array.from({ length: 7 }, (_, weekday) => weekdayName(weekday, locale, 'short').replace(/\.$/, ''));
 }
 
 /** «Septiembre 2026» */
@@ -45,6 +47,11 @@ export function dayInText(date: string, locale: string, withYear = false): strin
 /** «Domingo, 6 de septiembre» */
 export function longDayLabel(date: string, locale: string): string {
   return capitalize(writeInstant(noonOf(date), locale, { weekday: 'long', day: 'numeric', month: 'long' }));
+}
+
+/** «dom, 6 sept» */
+export function shortDayInText(date: string, locale: string): string {
+  return writeInstant(noonOf(date), locale, { weekday: 'short', day: 'numeric', month: 'short' });
 }
 
 /** «Dom, 6» */

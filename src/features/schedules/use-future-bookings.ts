@@ -1,0 +1,36 @@
+import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
+import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
+import { useCompanyClock } from '#/modules/accounts';
+import { type AgendaAccess, type AgendaBooking, windowForMonth } from '#/modules/agenda';
+import { monthOf } from '#/ui/format/calendar';
+
+/** A booking that a change of the schedule would hit. */
+export interface ScheduleConflictRow {
+  id: string;
+  date: string;
+  /** From when to when. */
+  time: string;
+  client: string;
+  /** Null for somebody whom nothing names any more. */
+  artist: string | null;
+}
+
+/** The bookings around the company's today, which a change of the schedule is checked against. */
+export function useFutureBookings(access: AgendaAccess) {
+  const { today } = useCompanyClock();
+  const bookings = useAgendaBookings(access.owner, windowForMonth(monthOf(today), today));
+  const { artist } = useAgendaNames(access);
+  return {
+    today,
+    bookings: bookings.data ?? [],
+    /** Their last sync failed: others may have been made since. */
+    areOld: bookings.isSyncFailed,
+    row: ({ id, date, startTime, endTime, clientName, employeeId }: AgendaBooking): ScheduleConflictRow => ({
+      id,
+      date,
+      time: `${startTime} – ${endTime}`,
+      client: clientName,
+      artist: artist(employeeId).name,
+    }),
+  };
+}

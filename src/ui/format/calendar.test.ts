@@ -40,6 +40,13 @@ test('weeks start on Sunday and are filled up with empty cells', () => {
   expect(monthGrid(2026, 7)).toHaveLength(6);
 });
 
+test('weeks may start on Monday', () => {
+  const march = monthGrid(2026, 2, 1);
+  expect(march).toHaveLength(6);
+  expect(march[0]).toEqual([null, null, null, null, null, null, '2026-03-01']);
+  expect(monthGrid(2027, 1, 1)).toHaveLength(4);
+});
+
 test.each([
   ['2025-03-30', 1, '2025-03-31'],
   ['2025-03-31', -31, '2025-02-28'],

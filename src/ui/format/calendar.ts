@@ -61,10 +61,13 @@ export function canGoNextMonth(month: YearMonth, today: Date, monthsAhead: numbe
   return monthIndex(month) < monthIndex(currentMonth) + monthsAhead;
 }
 
-/** The weeks of a month, Sunday first: dates (YYYY-MM-DD), and null where a day belongs to another month. */
-export function monthGrid(year: number, month: number): (string | null)[][] {
+/**
+ * The weeks of a month: dates (YYYY-MM-DD), and null where a day belongs to another month. They begin on Sunday, or on
+ * the weekday that is named.
+ */
+export function monthGrid(year: number, month: number, firstWeekday = 0): (string | null)[][] {
   const dayCount = new Date(year, month + 1, 0).getDate();
-  const leadingCount = new Date(year, month, 1).getDay();
+  const leadingCount = (new Date(year, month, 1).getDay() - firstWeekday + 7) % 7;
   return Array.from({ length: Math.ceil((leadingCount + dayCount) / 7) }, (_week, week) =>
     Array.from({ length: 7 }, (_day, weekday) => {
       const day = week * 7 + weekday - leadingCount + 1;

@@ -12,6 +12,13 @@ export function weekdayLabels(locale: string): string[] {
   return Array.from({ length: 7 }, (_, weekday) => weekdayName(weekday, locale, 'short').replace(/\.$/, ''));
 }
 
+/** Short names of the months. */
+export function monthNames(locale: string): string[] {
+  return Array.from({ length: 12 }, (_, month) =>
+    capitalize(writeInstant(new Date(2026, month, 15), locale, { month: 'short' }).replace(/\.$/, '')),
+  );
+}
+
 /** «Septiembre 2026» */
 export function monthTitle({ year, month }: YearMonth, locale: string): string {
   const name = writeInstant(new Date(year, month), locale, { month: 'long' });
@@ -71,9 +78,9 @@ export function dayAndMonth(day: Date, locale: string): string {
 
 /** The same for a date (YYYY-MM-DD). */
 export function shortDate(date: string, locale: string, withYear = false): string {
-  return withYear
-    ? writeInstant(noonOf(date), locale, { day: 'numeric', month: 'short', year: 'numeric' })
-    : dayAndMonth(noonOf(date), locale);
+  if (!withYear) return dayAndMonth(noonOf(date), locale);
+  const text = writeInstant(noonOf(date), locale, { day: 'numeric', month: 'short', year: 'numeric' });
+  return text.replace(/\.(?=\s)/, '');
 }
 
 function capitalize(text: string): string {

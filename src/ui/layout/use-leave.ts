@@ -1,12 +1,23 @@
 import { useNavigation, useRouter } from 'expo-router';
+import { useRef } from 'react';
 
-/** Goes back from a screen whose work is done, unless people have gone on to another one meanwhile. Tells whether. */
+import { useReturnToScreen } from './use-return-to-screen';
+
+/**
+ * Goes back from a screen whose work is done. If people have gone on to another one meanwhile, it waits until they
+ * return. Tells whether it went at once.
+ */
 export function useLeave(): () => boolean {
   const router = useRouter();
   const navigation = useNavigation();
-  return () => {
-    const leaves = navigation.isFocused() && router.canGoBack();
+  const isWaiting = useRef(false);
+  const leave = () => {
+    const isFocused = navigation.isFocused();
+    isWaiting.current = !isFocused;
+    const leaves = isFocused && router.canGoBack();
     if (leaves) router.back();
     return leaves;
   };
+  useReturnToScreen(() => isWaiting.current && leave());
+  return leave;
 }

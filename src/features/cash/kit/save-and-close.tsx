@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
@@ -8,7 +6,6 @@ import { BusinessButton } from '#/ui/business/business-button';
 import { FailureText } from '#/ui/kit/failure-text';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
-import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
 
 interface SaveAndCloseProps {
   /** Left out, it just says to save. */
@@ -30,14 +27,10 @@ export function SaveAndClose({ title, save, isSaving, error, disabled, testID }:
   const leave = useLeave();
   const oneAtATime = useOneAtATime();
   const [key] = useIdempotencyKey();
-  const isSaved = useRef(false);
-  // It was saved while they looked at another tab.
-  useReturnToScreen(() => isSaved.current && leave());
   const saveOnce = () =>
     oneAtATime(async () => {
       try {
         await save(key);
-        isSaved.current = true;
         leave();
       } catch (failure) {
         tellWhoLeft(ledgerErrorKey(failure));

@@ -1,7 +1,9 @@
 import { useContainer } from '#/container/use-container';
 import { settleWrite } from '#/core/query/settle-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { MyBusinessCatalog } from '#/modules/business-catalog';
 
+import { businessKey } from './business-key';
 import { refreshCatalog } from './refresh-catalog';
 
 /** Whether consumers see the prices. */
@@ -20,6 +22,13 @@ export function useSetWhatsAppMessages(companyId: string) {
   return useSettledWrite({
     send: (typed: Record<string, string>) =>
       settleWrite({ send: () => setWhatsAppMessagesUseCase.execute(companyId, typed), isRepeatable: true }),
+    show: async (client, _typed, whatsAppMessages) => {
+      client.setQueryData<MyBusinessCatalog>(
+        [...businessKey(companyId), 'catalog'],
+        (catalog) =>
+          catalog && { ...catalog, whatsAppMessages: whatsAppMessages ?? catalog.whatsAppMessages },
+      );
+    },
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }

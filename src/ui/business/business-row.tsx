@@ -11,8 +11,9 @@ import { rowStyle } from './row-style';
 
 interface BusinessRowProps extends Omit<PressableProps, 'children'> {
   title: string;
-  subtitle?: string;
   /** Cuts it off after so many. */
+  titleLines?: number;
+  subtitle?: string;
   subtitleLines?: number;
   /** The title's, as is `bold`. */
   tone?: AppTextTone;
@@ -27,6 +28,7 @@ interface BusinessRowProps extends Omit<PressableProps, 'children'> {
 export function BusinessRow(props: BusinessRowProps) {
   const {
     title,
+    titleLines,
     subtitle,
     subtitleLines,
     tone,
@@ -50,7 +52,7 @@ export function BusinessRow(props: BusinessRowProps) {
     <>
       {left}
       <View style={styles.texts}>
-        <AppText bold={bold} tone={tone}>
+        <AppText bold={bold} tone={tone} numberOfLines={titleLines}>
           {title}
         </AppText>
         {subtitle ? (

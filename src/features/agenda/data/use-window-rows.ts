@@ -25,15 +25,14 @@ export function useWindowRows<Row extends { id: string }>(
   const rows = useLocalFirst(
     queryKey,
     async () => {
-      const stored = join(await Promise.all(windows.map(readLocal)));
+      const stored = await Promise.all(windows.map(readLocal));
       // Only then: it finds in memory what has just been read.
-      if ((await heldSince()) !== null) return stored;
+      const since = await heldSince();
       // Where another today counts, a sync moves the device on to other dates: more is shown here than it holds.
-      return client.getQueryData<Row[]>(queryKey) ?? (stored.length > 0 ? stored : null);
+      return since === null ? (client.getQueryData<Row[]>(queryKey) ?? join(stored)) : join(stored);
     },
     async () => join(await Promise.all(windows.map(sync))),
-    // Dates without any are known to have none.
-    { enabled, followsNotices: true, isEmpty: () => false },
+    { enabled, followsNotices: true },
   );
   useSyncTarget(collection, heldSince, rows.refetch, enabled);
   return rows;

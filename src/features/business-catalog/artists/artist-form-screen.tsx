@@ -1,0 +1,60 @@
+import { useFocusEffect, useLocalSearchParams, useRouter } from 'expo-router';
+import { useCallback } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { useMyArtists } from '#/features/business-catalog/use-my-artists';
+import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
+import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
+import { ClientsScreen } from '#/ui/business/clients-screen';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
+
+import { ArtistForm } from './artist-form';
+
+/** Changes the artist that the address names, or adds one. */
+export function ArtistFormScreen() {
+  const { artistId } = useLocalSearchParams<{ artistId?: string }>();
+  const session = useActingCompanySession();
+  const { addArtist, editArtist } = useBusinessModules();
+  if (!session) return null;
+  const mayOpen = artistId ? editArtist : addArtist;
+  return mayOpen ? (
+    <FoundArtistForm key={artistId} companyId={session.companyId} artistId={artistId} />
+  ) : (
+    <BackToArtists />
+  );
+}
+
+function FoundArtistForm({ companyId, artistId }: { companyId: string; artistId?: string }) {
+  const t = useT();
+  const artists = useMyArtists(companyId);
+  const catalog = useMyBusinessCatalog(companyId);
+  const artist = artists.data?.find(({ id }) => id === artistId);
+  if (catalog.data && (artist || !artistId)) {
+    return <ArtistForm companyId={companyId} artist={artist} catalog={catalog.data} />;
+  }
+  const isLoading = artists.isFetching || catalog.isFetching;
+  if (!isLoading && catalog.data && !artists.isError) return <BackToArtists />;
+  return (
+    <ClientsScreen
+      title={t(artistId ? 'quorvane.business.artist.edit' : 'quorvane.business.artist.new')}
+      scroll={false}
+    >
+      {isLoading ? (
+        <Loading />
+      ) : (
+        <Notice
+          text={t('quorvane.business.load-failed')}
+          onRetry={() => Promise.all([artists.refetch(), catalog.refetch()])}
+        />
+      )}
+    </ClientsScreen>
+  );
+}
+
+/** For an artist who is gone, and for whoever may not open the form. */
+function BackToArtists() {
+  const router = useRouter();
+  useFocusEffect(useCallback(() => router.dismissTo('/my-artists'), [router]));
+  return null;
+}

@@ -1,0 +1,1 @@
+export { ArtistFormScreen as default } from '#/features/business-catalog/artists/artist-form-screen';

@@ -1,1 +1,0 @@
-export { default } from '#/routes/(app)/(empresa)/(hoy)/agenda-absence';

@@ -1,0 +1,1 @@
+export { MyArtistsScreen as default } from '#/features/business-catalog/artists/my-artists-screen';

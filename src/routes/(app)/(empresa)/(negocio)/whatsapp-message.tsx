@@ -1,0 +1,1 @@
+export { WhatsAppMessageScreen as default } from '#/features/business-catalog/whatsapp/whatsapp-message-screen';

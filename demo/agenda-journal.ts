@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { AGENDA_COLLECTIONS } from '../src/modules/agenda/calendar/agenda-collections';
 import { HISTORY_FIELDS } from '../src/modules/agenda/records/types';
 import { CLIENTS_COLLECTIONS } from '../src/modules/clients/records/clients-collections';
+import { PROMOTIONS_COLLECTION } from '../src/modules/promotions/promotion-schemas';
 
 import { type AgendaRow, toAgendaRow } from './agenda-row';
 import { type Change, type PageRequest, Traces } from './changes';
@@ -75,6 +76,7 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
     [CLIENTS_COLLECTIONS.clients]: clientsOf(company, world),
     [CLIENTS_COLLECTIONS.packages]: world.clientPackages.filter(isOwn),
     [CLIENTS_COLLECTIONS.packageTemplates]: company.packageTemplates,
+    [PROMOTIONS_COLLECTION]: company.promotions,
     [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
       .filter(isOwn)
       .map((entry) => toWaitRow(entry, world)),

@@ -4,7 +4,7 @@ import { shiftDate } from '../src/ui/format/calendar';
 import { MINUTES_PER_DAY, toMinutes } from '../src/ui/format/times';
 
 import { ApiError } from './api-error';
-import { priceOn } from './prices';
+import { priceAt } from './prices';
 import type { Booking, Company, Notification, Place, TimeOffer, WaitlistEntry } from './records';
 import { doOverlap, offersFor, placeVisit, type TimedWish, timesOf } from './schedule';
 import type { World } from './world';
@@ -44,13 +44,18 @@ export function toBooking(
   company: Company,
   place: Place,
   { personId, date, groupId }: Pick<Booking, 'personId' | 'date' | 'groupId'>,
-  chosenPromotionIds?: readonly string[],
+  chosenRuleIds?: readonly string[],
 ): Booking {
-  const { effectivePrice, appliedPromotions } = priceOn(company, place, date, chosenPromotionIds);
+  const { effectivePrice, appliedPromotions } = priceAt(
+    company,
+    place,
+    { date, time: place.startTime },
+    chosenRuleIds,
+  );
   return {
     ...place,
     price: effectivePrice,
-    promotions: appliedPromotions.map(({ promotionId: id, name, delta }) => ({ id, name, delta })),
+    promotions: appliedPromotions.map(({ promotionRuleId: id, name, delta }) => ({ id, name, delta })),
     id: randomUUID(),
     groupId,
     companyId: company.id,

@@ -12,6 +12,7 @@ import type {
   PackageTemplateDtoSchema,
 } from '../src/modules/clients/records/package-schemas';
 import type { MyService } from '../src/modules/business-catalog';
+import type { PromotionDtoSchema } from '../src/modules/promotions/promotion-schemas';
 import type { Position } from '../src/platform/location';
 
 /** The records that several areas read. */
@@ -170,16 +171,8 @@ export interface Offer {
   durationMinutes: number;
 }
 
-export interface Promotion {
-  id: string;
-  name: string;
-  /** 0: a percentage, 1: an amount. */
-  discountType: 0 | 1;
-  value: number;
-  /** The last day (YYYY-MM-DD); null: for good. */
-  validUntil: string | null;
-  serviceIds: string[];
-}
+/** Lowers or raises the prices of a company. */
+export type Promotion = z.input<typeof PromotionDtoSchema>;
 
 /** One service, and who should do it: null for anyone. */
 export interface Wish {
@@ -203,6 +196,7 @@ export interface Booking extends Place {
   /** YYYY-MM-DD */
   date: string;
   /** What took the place's price down to the booking's. */
+  /** By the ids of their rules. */
   promotions: { id: string; name: string; delta: number }[];
   /** What was charged in the end, when that wasn't the price. */
   finalPrice?: number;

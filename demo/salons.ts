@@ -1,10 +1,10 @@
 import { ModuleCode, Permission } from '../src/modules/accounts/types';
 
 import { createPackageTemplates } from './packages';
+import { createPromotions } from './promotions';
 import type { Company, Offer, Service, StaffMember } from './records';
 import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
 import { lilaShowcase, norteShowcase, surShowcase } from './salon-showcases';
-import { inDays } from './schedule';
 
 /** When the salons described their services. */
 const TEXTS_WRITTEN_AT = '2026-06-01T10:00:00.000Z';
@@ -177,24 +177,7 @@ function estudioNorte(): Company {
       },
     ],
     packageTemplates: createPackageTemplates(),
-    promotions: [
-      {
-        id: 'semana-del-color',
-        name: 'Semana del color',
-        discountType: 0,
-        value: 20,
-        validUntil: inDays(9),
-        serviceIds: ['color', 'raiz'],
-      },
-      {
-        id: 'primera-vez',
-        name: 'Manos felices',
-        discountType: 1,
-        value: 8_000,
-        validUntil: null,
-        serviceIds: ['pedicure'],
-      },
-    ],
+    promotions: createPromotions(),
   };
 }
 

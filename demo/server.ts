@@ -33,6 +33,7 @@ import { addModeration } from './areas/moderation';
 import { addMovements } from './areas/movements';
 import { addNotifications } from './areas/notifications';
 import { addPackages } from './areas/packages';
+import { addPromotions } from './areas/promotions';
 import { addPictures } from './areas/pictures';
 import { addPosts } from './areas/posts';
 import { addProfile } from './areas/profile';
@@ -83,6 +84,7 @@ const AREAS = [
   addClients,
   addBookings,
   addPackages,
+  addPromotions,
   addCashRegister,
   addCharges,
   addMovements,

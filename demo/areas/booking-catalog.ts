@@ -2,12 +2,14 @@ import { createHash } from 'node:crypto';
 
 import { z } from 'zod';
 
+import { toIsoDate } from '../../src/ui/format/calendar';
+import { toTime } from '../../src/ui/format/times';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyAt, companyWith } from '../companies';
-import { priceOn } from '../prices';
-import { inDays, offersFor } from '../schedule';
+import { priceAt } from '../prices';
+import { offersFor } from '../schedule';
 import type { Company } from '../records';
 
 const ids = z.array(z.string());
@@ -74,29 +76,24 @@ export const addBookingCatalog: Area = (api, world, sessions) => {
   /** The staff ask too, for a client. */
   api.get<{ Params: { id: string } }>('/api/services/:id/price', async (request) => {
     if (!sessions.sender(request)) throw new ApiError(401);
-    const { companyId, employeeId = null, date } = PriceQuery.parse(request.query);
+    const { companyId, employeeId = null, ...day } = PriceQuery.parse(request.query);
     const company = companyWith(companyId, world);
     const serviceId = request.params.id;
     const service = company.services.find(({ id }) => id === serviceId);
     const [offer] = offersFor(company, { serviceId, employeeId });
     if (!service) throw new ApiError(404, 'SERVICE_NOT_FOUND');
-    const { appliedPromotions, ...prices } = priceOn(company, offer ?? { ...service, serviceId }, date);
-    return {
-      ...prices,
-      appliedPromotions: appliedPromotions.map((promotion) => ({
-        ...promotion,
-        promotionRuleId: promotion.promotionId,
-      })),
-    };
+    return priceAt(company, offer ?? { ...service, serviceId }, day);
   });
 };
 
-/** Today's promotions. They have a list of their own, so that the services stay as they are when one ends. */
+/** What promotions make of the prices right now. They have a list of their own, so that the services stay as they are when one ends. */
 function pricingOf(company: Company) {
+  const now = new Date();
+  const moment = { date: toIsoDate(now), time: toTime(now.getHours() * 60 + now.getMinutes()) };
   const items = company.services
     .map(({ id: serviceId, ...service }) => ({
       serviceId,
-      ...priceOn(company, { serviceId, ...service }, inDays(0)),
+      ...priceAt(company, { serviceId, ...service }, moment),
     }))
     .filter(({ appliedPromotions }) => appliedPromotions.length > 0);
   return { hash: createHash('sha1').update(JSON.stringify(items)).digest('hex'), items };

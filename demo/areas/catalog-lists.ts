@@ -32,6 +32,7 @@ const CALENDAR_LISTS: { [Name in keyof CalendarLists]: Read<z.input<CalendarList
 const LISTS: Record<string, Read<unknown>> = {
   ...CALENDAR_LISTS,
   packageTemplates: ({ packageTemplates }) => packageTemplates,
+  promotions: ({ promotions }) => promotions,
   modules: ({ modules }) => Object.entries(modules).map(([code, enabled]) => ({ code, enabled })),
 };
 
@@ -44,6 +45,7 @@ const RIGHTS: Record<string, RegExp> = {
   businessHours: /^business-hours\.read$/,
   calendarViewHoursRanges: /^business-hours\.read$/,
   packageTemplates: /^(package-templates|client-packages)\.read$/,
+  promotions: /^promotions\.read$/,
   holidayTypes: /^holidays\.(read|create)/,
 };
 

@@ -19,6 +19,7 @@ import { createFinanceModule } from '#/modules/finance';
 import { createModerationModule } from '#/modules/moderation';
 import { createNotificationsModule } from '#/modules/notifications';
 import { createFeedModule } from '#/modules/posts';
+import { createPromotionsModule } from '#/modules/promotions';
 import { createPushModule } from '#/modules/push';
 import { createWaitlistModule } from '#/modules/waitlist';
 
@@ -68,6 +69,7 @@ export function createContainer(apiBaseUrl: string) {
     createCompanyModulesModule(infrastructure),
     createAlertPreferencesModule(infrastructure),
     createBusinessCatalogModule(infrastructure, agenda),
+    createPromotionsModule(infrastructure),
     agenda,
     createClientsModule(infrastructure),
     createFinanceModule(infrastructure),

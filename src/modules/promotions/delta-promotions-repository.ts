@@ -1,0 +1,70 @@
+import { z } from 'zod';
+
+import type { SqliteRowStore } from '#/core/database/row-store';
+import { apiPath } from '#/core/http/api-path';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
+import { oneFor } from '#/core/sync/one-for';
+
+import {
+  type Promotion,
+  type PromotionDraft,
+  PromotionDtoSchema,
+  toPromotionRequest,
+} from './promotion-schemas';
+
+const LISTS = { promotions: z.array(PromotionDtoSchema) };
+
+export class DeltaPromotionsRepository {
+  private readonly lists = new Map<string, HashSyncedLists<{ promotions: Promotion[] }>>();
+
+  constructor(
+    private readonly http: Pick<StaffHttpClient, 'post' | 'put' | 'delete'>,
+    private readonly store: SqliteRowStore,
+  ) {}
+
+  /** Null before the first sync. */
+  async getLocalPromotions(companyId: string): Promise<Promotion[] | null> {
+    const stored = await this.catalogLists(companyId).readLocal();
+    return stored && (stored.promotions ?? []);
+  }
+
+  /** None for those who may not read them. */
+  async syncPromotions(companyId: string): Promise<Promotion[]> {
+    const { promotions } = await this.catalogLists(companyId).sync(['promotions']);
+    return promotions ?? [];
+  }
+
+  /** Without an id, a new one. */
+  async savePromotion(companyId: string, id: string | null, values: PromotionDraft): Promise<void> {
+    const body = toPromotionRequest(values);
+    await (id === null
+      ? this.http.post('/api/admin/promotions', body, { companyId })
+      : this.http.put(apiPath`/api/admin/promotions/${id}`, body, { companyId }));
+  }
+
+  async savePromotionTranslation(
+    companyId: string,
+    id: string,
+    language: string,
+    { name, description }: { name: string; description: string },
+  ): Promise<void> {
+    const path = apiPath`/api/admin/promotions/${id}/translations/${language}`;
+    await this.http.put(path, { name, description: description || null }, { companyId });
+  }
+
+  async deletePromotion(companyId: string, id: string): Promise<void> {
+    await this.http.delete(apiPath`/api/admin/promotions/${id}`, { companyId });
+  }
+
+  private catalogLists(companyId: string) {
+    return oneFor(
+      this.lists,
+      `promotions:${companyId}:catalog-lists`,
+      (name) =>
+        new HashSyncedLists(this.store, name, LISTS, (body) =>
+          this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
+        ),
+    );
+  }
+}

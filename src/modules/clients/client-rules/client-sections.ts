@@ -3,7 +3,7 @@ import { searchable } from '#/core/searchable';
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 import { onlyDigits } from '#/ui/format/phone';
 
-import { byName } from './by-name';
+import { byName } from '#/core/by-name';
 
 const MIN_SEARCHED_DIGITS = 3;
 

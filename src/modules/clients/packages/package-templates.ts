@@ -1,4 +1,4 @@
-import { byName } from '#/modules/clients/client-rules/by-name';
+import { byName } from '#/core/by-name';
 import { InvalidPackageTemplateError } from '#/modules/clients/errors';
 import type { PackageTemplate, PackageTemplateDraft } from '#/modules/clients/records/package-schemas';
 

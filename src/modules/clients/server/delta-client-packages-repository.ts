@@ -16,7 +16,7 @@ import {
   toPackageTemplateRequest,
 } from '#/modules/clients/records/package-schemas';
 
-import { StaffCollections } from './staff-collections';
+import { StaffCollections } from '#/core/sync/staff-collections';
 
 const PACKAGES = rowSchema(ClientPackageDtoSchema, ({ id }) => id);
 const LISTS = { packageTemplates: z.array(PackageTemplateDtoSchema) };

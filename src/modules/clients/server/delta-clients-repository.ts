@@ -10,7 +10,7 @@ import {
   CreatedClientDtoSchema,
 } from '#/modules/clients/records/client-schemas';
 
-import { StaffCollections } from './staff-collections';
+import { StaffCollections } from '#/core/sync/staff-collections';
 
 const CLIENTS = rowSchema(CompanyClientDtoSchema, ({ id }) => id);
 

@@ -3,7 +3,7 @@ import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { rowSchema } from '#/core/sync/row-schema';
 import { type PendingCharge, PendingChargeDtoSchema } from '#/modules/clients/records/client-schemas';
 
-import { StaffCollections } from './staff-collections';
+import { StaffCollections } from '#/core/sync/staff-collections';
 
 const PATH = '/api/transactions/booking-groups/pending/sync';
 const CHARGES = rowSchema(PendingChargeDtoSchema, ({ bookingGroupId }) => bookingGroupId);

@@ -12,7 +12,7 @@ import {
   type WaitlistSlotOffer,
 } from '#/modules/clients/records/waitlist-schemas';
 
-import { StaffCollections } from './staff-collections';
+import { StaffCollections } from '#/core/sync/staff-collections';
 
 const PATH = '/api/admin/waitlist';
 const ENTRIES = rowSchema(WaitlistEntryDtoSchema, ({ id }) => id);

@@ -1,8 +1,8 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
-import { oneFor } from '#/core/sync/one-for';
-import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
-import type { RowSchema } from '#/core/sync/row-schema';
+import { oneFor } from './one-for';
+import { PagedDeltaCollection } from './paged-delta-collection';
+import type { RowSchema } from './row-schema';
 
 /** What one address of the server tells of each company, a collection for each name. */
 export class StaffCollections<Row> {

@@ -1,10 +1,11 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import type { Infrastructure } from '#/core/infrastructure';
+import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
 import { NewRecordInDoubtError } from '#/core/query/save-new-record';
 import { createAgendaModule } from '#/modules/agenda';
 import { createBookingFlowModule } from '#/modules/booking-flow';
-import { createBusinessCatalogModule, defaultTerms, PhotoNotSavedError } from '#/modules/business-catalog';
+import { createBusinessCatalogModule, defaultTerms } from '#/modules/business-catalog';
 import { createCompanyProfileModule } from '#/modules/company-profile';
 
 import { createDemoServer, type DemoServer } from './server';

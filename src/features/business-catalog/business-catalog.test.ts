@@ -1,8 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
 import { NewRecordInDoubtError } from '#/core/query/save-new-record';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
-import { defaultTerms, type MyArtist, type MyService, PhotoNotSavedError } from '#/modules/business-catalog';
+import { defaultTerms, type MyArtist, type MyService } from '#/modules/business-catalog';
 import { withContainer } from '#/testing/with-container';
 
 import { useArtistServiceTerms } from './use-artist-service-terms';

@@ -3,12 +3,12 @@ import { useMutation } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
+import { useSavingOnce } from '#/core/query/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
 import type { ArtistSave, ArtistTermsSave } from '#/modules/business-catalog';
 
 import { refreshCatalog } from './refresh-catalog';
-import { useSavingOnce } from './use-saving-once';
 
 /** For one form: after a new artist was saved without the photo, the next try changes that artist. */
 export function useSaveArtist(companyId: string) {

@@ -1,11 +1,11 @@
 import { useContainer } from '#/container/use-container';
 import { settleWrite } from '#/core/query/settle-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSavingOnce } from '#/core/query/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { ServiceSave } from '#/modules/business-catalog';
 
 import { refreshCatalog } from './refresh-catalog';
-import { useSavingOnce } from './use-saving-once';
 
 /** For one form: after a new service was saved without its photo, the next try changes that service. */
 export function useSaveService(companyId: string) {

@@ -28,18 +28,6 @@ export class ServiceInUseError extends Error {
   override readonly message = 'ServiceInUse';
 }
 
-/** The record itself is saved. Whoever tries again changes that one instead of adding another. */
-export class PhotoNotSavedError extends Error {
-  override readonly name = 'PhotoNotSavedError';
-
-  constructor(
-    readonly savedId: string,
-    options: ErrorOptions,
-  ) {
-    super('No se guardó la foto', options);
-  }
-}
-
 /** The server's list of artists lacks this one, so nobody knows the terms that a change would replace. */
 export class ArtistTermsUnknownError extends Error {
   override readonly name = 'ArtistTermsUnknownError';

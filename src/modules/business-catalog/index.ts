@@ -22,7 +22,6 @@ export {
   ArtistSaveError,
   ArtistTermsUnknownError,
   CatalogSaveError,
-  PhotoNotSavedError,
   ServiceCategoriesError,
   ServiceInUseError,
   ServiceSaveError,

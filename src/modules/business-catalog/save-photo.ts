@@ -1,6 +1,5 @@
+import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
 import { settleWrite } from '#/core/query/settle-write';
-
-import { PhotoNotSavedError } from './errors';
 
 interface RecordWithPhoto {
   id: string;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { NewRecordInDoubtError } from '#/core/query/save-new-record';
-import { PhotoNotSavedError } from '#/modules/business-catalog';
+import { PhotoNotSavedError } from './photo-not-saved-error';
+import { NewRecordInDoubtError } from './save-new-record';
 
 interface Tried {
   id?: string;

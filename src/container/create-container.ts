@@ -15,6 +15,7 @@ import { createClientsModule } from '#/modules/clients';
 import { createCatalogModule } from '#/modules/companies';
 import { createCompanyModulesModule } from '#/modules/company-modules';
 import { createCompanyProfileModule } from '#/modules/company-profile';
+import { createConversationsModule } from '#/modules/conversations';
 import { createFinanceModule } from '#/modules/finance';
 import { createModerationModule } from '#/modules/moderation';
 import { createNotificationsModule } from '#/modules/notifications';
@@ -72,6 +73,7 @@ export function createContainer(apiBaseUrl: string) {
     createPromotionsModule(infrastructure),
     agenda,
     createClientsModule(infrastructure),
+    createConversationsModule(infrastructure),
     createFinanceModule(infrastructure),
     createCashModule(infrastructure, agenda),
   );

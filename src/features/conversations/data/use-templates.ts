@@ -1,0 +1,23 @@
+import { useContainer } from '#/container/use-container';
+import { useSyncTarget } from '#/container/use-sync-target';
+import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { groupTemplates, type MessageTemplate, type TemplateCell } from '#/modules/conversations';
+
+import { conversationsKey } from './conversations-key';
+
+/** A company's own messages: the texts as they come, and the templates that they make up. */
+export function useTemplates(
+  companyId: string,
+  enabled = true,
+): LocalFirstResult<TemplateCell[]> & { templates: MessageTemplate[] } {
+  const { getLocalTemplatesUseCase, syncTemplatesUseCase, templatesSyncedAtUseCase } = useContainer();
+  const cells = useLocalFirst(
+    [...conversationsKey(companyId), 'templates'],
+    () => getLocalTemplatesUseCase.execute(companyId),
+    () => syncTemplatesUseCase.execute(companyId),
+    { enabled, followsNotices: true },
+  );
+  const syncedAt = () => templatesSyncedAtUseCase.execute(companyId);
+  useSyncTarget('messageTemplates', syncedAt, cells.refetch, enabled);
+  return { ...cells, templates: groupTemplates(cells.data ?? []) };
+}

@@ -1,0 +1,67 @@
+import { saveNewRecord } from '#/core/query/save-new-record';
+import { settleWrite } from '#/core/query/settle-write';
+
+import type { DeltaTemplatesRepository } from './delta-templates-repository';
+import { type TemplateDraft, type TemplateInput, templateInput } from './template-rules';
+import type { TemplateCell } from './template-schemas';
+
+export interface TemplateSave {
+  companyId: string;
+  /** Null for a text that isn't there yet. */
+  cellId: string | null;
+  /** Null for a new template, which begins in the company's base language. */
+  templateId: string | null;
+  language: string;
+  draft: TemplateDraft;
+  /** None while they aren't known. */
+  allowedTokens: ReadonlySet<string>;
+  /** When it is in doubt whether a new template was saved: the texts that were there before. */
+  otherIds?: ReadonlySet<string>;
+}
+
+export class SaveTemplateUseCase {
+  constructor(private readonly templates: DeltaTemplatesRepository) {}
+
+  async execute({ draft, allowedTokens, ...save }: TemplateSave): Promise<TemplateCell> {
+    // What was typed before another kind of header was chosen is no part of the message.
+    const headerText = draft.headerKind === 'text' ? draft.headerText : '';
+    const input = templateInput({ ...draft, headerText }, allowedTokens);
+    const { companyId, cellId, templateId, language } = save;
+    const stored = await this.templates.getLocalTemplates(companyId).catch(() => []);
+
+    const find = async (isIt: (cell: TemplateCell) => boolean) =>
+      (await this.templates.syncTemplates(companyId)).find((cell) => isIt(cell) && hasTexts(cell, input));
+    const settle = async (send: () => Promise<TemplateCell>, isIt: (cell: TemplateCell) => boolean) =>
+      (await settleWrite({ send, isDone: async () => (await find(isIt)) ?? false }))!;
+
+    if (cellId) {
+      const former = stored.find(({ id }) => id === cellId);
+      return settle(
+        () => this.templates.updateCell(companyId, cellId, input),
+        // Saved as it was, a translation counts as up to date again.
+        (cell) => cell.id === cellId && cell.name === input.name && cell.updatedAt !== former?.updatedAt,
+      );
+    }
+    if (templateId) {
+      return settle(
+        () => this.templates.addTranslation(companyId, templateId, language, input),
+        (cell) => cell.templateId === templateId && cell.language === language,
+      );
+    }
+    const otherIds = save.otherIds ?? new Set(stored.map(({ id }) => id));
+    const findAdded = () => find(({ id, name }) => !otherIds.has(id) && name === input.name);
+    return (
+      (save.otherIds && (await findAdded())) ??
+      saveNewRecord(() => this.templates.createTemplate(companyId, input), findAdded, otherIds)
+    );
+  }
+}
+
+function hasTexts(cell: TemplateCell, { headerKind, headerText, body, footer }: TemplateInput): boolean {
+  return (
+    cell.headerKind === headerKind &&
+    cell.headerText === (headerText ?? '') &&
+    cell.body === body &&
+    cell.footer === (footer ?? '')
+  );
+}

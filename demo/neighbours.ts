@@ -128,6 +128,8 @@ export function createNeighbours(): Company[] {
       position: { latitude, longitude },
       whatsAppMessages: {},
       isPrivate: false,
+      showAddressInProfile: true,
+      addressInPostsDefault: false,
       otherFollowers: 12 + Math.floor(chance() ** 4 * 9000),
       ...details,
     };

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { compareTexts } from '../src/core/compare-texts';
 
 import { ApiError } from './api-error';
-import { companyWith } from './companies';
+import { companyWith, memberOf } from './companies';
 import { countMarks, hasMark, marksOf } from './marks';
 import type { Company, Person, Post } from './records';
 import type { World } from './world';
@@ -31,9 +31,11 @@ function compareNewest(one: Place, other: Place): number {
   return compareTexts(other.createdAt, one.createdAt) || compareTexts(other.id, one.id);
 }
 
-/** A private company's posts are for those whom it let in. */
-export function maySeePosts({ isPrivate, id }: Company, viewer: Viewer, world: World): boolean {
-  return !isPrivate || hasMark(world.followedCompanies, viewer?.id, id);
+/** A private company's posts are for its staff and those whom it let in. */
+export function maySeePosts(company: Company, viewer: Viewer, world: World): boolean {
+  if (!company.isPrivate) return true;
+  if (!viewer) return false;
+  return Boolean(memberOf(company, viewer.id)) || hasMark(world.followedCompanies, viewer.id, company.id);
 }
 
 /** What a feed may show to somebody who perhaps muted companies and reported posts. */

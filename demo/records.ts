@@ -74,6 +74,9 @@ export interface Showcase {
   whatsAppMessages: Record<string, string>;
   /** Then it is found by nobody, and only its followers see what it posts. */
   isPrivate: boolean;
+  showAddressInProfile: boolean;
+  /** Whether a new post shows the address unless somebody switches it off. */
+  addressInPostsDefault: boolean;
   /** Those who have no account here. */
   otherFollowers: number;
 }

@@ -11,6 +11,8 @@ export function norteShowcase(): Showcase {
       en: 'Hello, Estudio Norte. Do you have time for {service} with {artist}?',
     },
     isPrivate: false,
+    showAddressInProfile: true,
+    addressInPostsDefault: false,
     otherFollowers: 1284,
   };
 }
@@ -22,6 +24,8 @@ export function surShowcase(): Showcase {
     position: { latitude: 40.4103, longitude: -3.7005 },
     whatsAppMessages: {},
     isPrivate: false,
+    showAddressInProfile: true,
+    addressInPostsDefault: false,
     otherFollowers: 342,
   };
 }
@@ -33,6 +37,8 @@ export function lilaShowcase(): Showcase {
     position: { latitude: 4.8612, longitude: -74.0337 },
     whatsAppMessages: {},
     isPrivate: false,
+    showAddressInProfile: true,
+    addressInPostsDefault: false,
     otherFollowers: 97,
   };
 }

@@ -19,6 +19,7 @@ import { addCashRegister } from './areas/cash-register';
 import { addCatalogLists } from './areas/catalog-lists';
 import { addCharges } from './areas/charges';
 import { addClients } from './areas/clients';
+import { addCompanyContent } from './areas/company-content';
 import { addCompanyProfiles } from './areas/company-profiles';
 import { addCompanySchedule } from './areas/company-schedule';
 import { addCompanySettings } from './areas/company-settings';
@@ -74,6 +75,7 @@ const AREAS = [
   addFeeds,
   addStories,
   addCompanyProfiles,
+  addCompanyContent,
   addStaffSessions,
   addCatalogLists,
   addBusinessCatalog,
@@ -184,7 +186,7 @@ function readBodies(api: FastifyInstance): void {
   );
   api.addContentTypeParser(
     'multipart/form-data',
-    { parseAs: 'buffer', bodyLimit: 2 * LARGEST_PHOTO },
+    { parseAs: 'buffer', bodyLimit: 4 * LARGEST_PHOTO },
     async ({ headers }: FastifyRequest, body: Buffer) =>
       new Response(new Uint8Array(body), {
         headers: { 'content-type': headers['content-type']! },

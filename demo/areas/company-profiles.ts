@@ -35,7 +35,7 @@ export const addCompanyProfiles: Area = (api, world, sessions) => {
   api.get<{ Params: { slug: string } }>('/api/companies/:slug/profile', async (request) => {
     const viewer = sessions.consumer(request);
     const company = companyAt(request.params.slug, world);
-    const { id, name, slug, description, photoBlobId, whatsApp, address, isPrivate } = company;
+    const { id, name, slug, description, photoBlobId, whatsApp, isPrivate } = company;
     return {
       id,
       name,
@@ -46,7 +46,7 @@ export const addCompanyProfiles: Area = (api, world, sessions) => {
       contactWhatsApp: whatsApp,
       canTakeBookings: company.hasFullService,
       whatsAppMessage: whatsAppMessageFor(company, viewer),
-      address,
+      address: company.showAddressInProfile ? company.address : null,
       isPrivate,
       canViewPosts: maySeePosts(company, viewer, world),
       followStatus: followStatus(viewer.id, id),

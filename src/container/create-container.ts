@@ -13,6 +13,7 @@ import { createBusinessCatalogModule } from '#/modules/business-catalog';
 import { createCashModule } from '#/modules/cash';
 import { createClientsModule } from '#/modules/clients';
 import { createCatalogModule } from '#/modules/companies';
+import { createCompanyContentModule } from '#/modules/company-content';
 import { createCompanyModulesModule } from '#/modules/company-modules';
 import { createCompanyProfileModule } from '#/modules/company-profile';
 import { createConversationsModule } from '#/modules/conversations';
@@ -62,6 +63,7 @@ export function createContainer(apiBaseUrl: string) {
     posts,
     moderation,
     createCompanyProfileModule(infrastructure),
+    createCompanyContentModule(infrastructure),
     createAccountDeletionModule(infrastructure),
     createBookingsModule(infrastructure),
     createNotificationsModule(infrastructure),

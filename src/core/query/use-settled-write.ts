@@ -1,8 +1,8 @@
-import { type QueryClient, useMutation } from '@tanstack/react-query';
+import { type QueryClient, useMutation, type UseMutationOptions } from '@tanstack/react-query';
 
 import { assertPersonStayed, localDataGeneration, PersonLeftError } from '#/core/data-generation';
 
-interface RefreshedWrite<Argument, Result> {
+interface RefreshedWrite<Argument, Result> extends Pick<UseMutationOptions, 'mutationKey' | 'scope'> {
   /** Ends when it is known how the write ended (`settleWrite`). */
   send: (argument: Argument) => Promise<Result>;
   /** Shows what was done before the server is read again. */
@@ -12,8 +12,10 @@ interface RefreshedWrite<Argument, Result> {
 }
 
 /** Refreshes what a write changes, also when it fails: a refusal says that the screen shows what no longer holds. */
-export function useSettledWrite<Argument, Result>({ send, show, refresh }: RefreshedWrite<Argument, Result>) {
+export function useSettledWrite<Argument, Result>(write: RefreshedWrite<Argument, Result>) {
+  const { send, show, refresh, ...options } = write;
   return useMutation({
+    ...options,
     mutationFn: async (argument: Argument, { client }) => {
       const generation = localDataGeneration();
       try {

@@ -14,6 +14,7 @@ export {
   withoutHidden,
 } from './overlays/apply-interaction-overrides';
 export { usePostInteractionsStore } from './overlays/post-interactions-store';
+export { HttpStoriesRepository } from './stories/http-stories-repository';
 export { hasUnseen, resumePoint, type StorySeenMark } from './stories/seen-marks';
 export { sortGroups } from './stories/sort-groups';
 export type { StoryGroup } from './stories/story-schemas';

@@ -1,0 +1,6 @@
+import { useActingCompanySession } from '#/modules/accounts';
+
+/** Empty in the personal account. */
+export function useActingCompanyId(): string {
+  return useActingCompanySession()?.companyId ?? '';
+}

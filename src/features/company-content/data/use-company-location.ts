@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { GeoPoint } from '#/modules/company-content';
+
+import { useActingCompanyId } from './use-acting-company-id';
+
+export function useCompanyLocation() {
+  const { getCompanyLocationUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  return useQuery({
+    queryKey: queryKeyOf(companyId),
+    queryFn: () => getCompanyLocationUseCase.execute(companyId),
+    enabled: companyId !== '',
+  });
+}
+
+/** What people see of the company stays the same: only the operations show the place as well. */
+export function useUpdateCompanyLocation() {
+  const { updateCompanyLocationUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  const queryKey = queryKeyOf(companyId);
+  return useSettledWrite({
+    send: (point: GeoPoint) =>
+      settleWrite({ send: () => updateCompanyLocationUseCase.execute(companyId, point), isRepeatable: true }),
+    show: async (client, _, saved) => {
+      await client.cancelQueries({ queryKey });
+      client.setQueryData(queryKey, saved);
+    },
+    refresh: (client) => refreshAfterWrite(client, [['company-operations', companyId]]),
+  });
+}
+
+function queryKeyOf(companyId: string): string[] {
+  return ['company-location', companyId];
+}

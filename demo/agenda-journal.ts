@@ -10,6 +10,7 @@ import { type Change, type PageRequest, Traces } from './changes';
 import { clientsOf } from './clients';
 import { firstHistory } from './first-history';
 import { ledgerListsOf } from './ledger/lists';
+import { describeText } from './message-templates';
 import type { Company, HistoryEntry } from './records';
 import { toWaitRow } from './waits';
 import type { World } from './world';
@@ -80,6 +81,10 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
     [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
       .filter(isOwn)
       .map((entry) => toWaitRow(entry, world)),
+    messageTemplates: world.messageTexts.filter(isOwn).map(describeText),
+    flowMessages: world.ownFlowTexts
+      .filter(isOwn)
+      .map((text) => ({ ...text, id: `${text.key}/${text.language}` })),
     ...ledgerListsOf(company, world),
   };
 }

@@ -11,7 +11,6 @@ import { leaveDayOpen } from './ledger/leave-day-open';
 import type { Booking } from './records';
 import { inDays } from './schedule';
 import { createDemoServer, type DemoServer } from './server';
-import { SERVICE_MESSAGES } from './service-messages';
 
 const NORTE = 'estudio-norte';
 
@@ -142,7 +141,7 @@ test('after a busy day all reports add up', async () => {
   ];
   expect(await charge(first, split, 60.1)).toMatchObject({ totalPaid: 120.2, remainingBalance: 0 });
   const messages = server.world.notifications.length;
-  const selectedEventTriggerIds = SERVICE_MESSAGES.map(({ id }) => id);
+  const selectedEventTriggerIds = server.world.messageTriggers.map(({ id }) => id);
   for (const { id } of server.world.bookings.filter(({ groupId }) => groupId === first)) {
     await luis(`PUT admin/bookings/${id}/complete`, {
       ...{ finalPrice: 60.1, description: null, selectedEventTriggerIds },

@@ -23,6 +23,7 @@ import { addCompanyContent } from './areas/company-content';
 import { addCompanyProfiles } from './areas/company-profiles';
 import { addCompanySchedule } from './areas/company-schedule';
 import { addCompanySettings } from './areas/company-settings';
+import { addConversations } from './areas/conversations';
 import { addFeeds } from './areas/feeds';
 import { addFinance } from './areas/finance';
 import { addFollows } from './areas/follows';
@@ -97,6 +98,7 @@ const AREAS = [
   addUnbilledVisits,
   addWaitlist,
   addStaffWaitlist,
+  addConversations,
   addAgendaSync,
   addStaffBookings,
   addCompanySchedule,

@@ -10,7 +10,10 @@ import { drawLogo } from '../pictures/logo';
 import { drawRoom } from '../pictures/room';
 import { TRADES, tradeOf, tradeWith } from '../trades';
 
-type PictureRequest = FastifyRequest<{ Params: { id: string }; Querystring: { size?: string; v?: string } }>;
+type PictureRequest = FastifyRequest<{
+  Params: { id: string; v?: string };
+  Querystring: { size?: string; v?: string };
+}>;
 
 declare module '../world' {
   interface World {
@@ -26,7 +29,7 @@ export const addPictures: Area = (api, world) => {
     api.get(path, async ({ params, query }: PictureRequest, reply) => {
       // A newer picture has another address.
       reply.header('cache-control', 'public, max-age=31536000, immutable');
-      const uploaded = world.uploadedPhotos.get(query.v ?? '');
+      const uploaded = world.uploadedPhotos.get(query.v ?? params.v ?? '');
       if (uploaded) return reply.type(uploaded.type).send(Buffer.from(await uploaded.arrayBuffer()));
       reply.type('image/svg+xml');
       return draw(params.id, query.size === 'thumb' ? 270 : 1080);

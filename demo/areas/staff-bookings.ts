@@ -8,9 +8,9 @@ import { listPrice, STAFF_STATUSES, toAgendaRow } from '../agenda-row';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { clientsOf } from '../clients';
+import { sendMessages } from '../message-templates';
 import type { Booking, Company, Place } from '../records';
 import { bookingsOn, doOverlap, minutesOf, offersFor } from '../schedule';
-import { SERVICE_MESSAGES, sendMessages } from '../service-messages';
 import { demand } from '../staff-rights';
 import { obstacleTo } from '../workday';
 
@@ -30,10 +30,6 @@ const Completion = z.object({
   finalPrice: z.number().min(0),
   description: z.string().nullable(),
   selectedEventTriggerIds: z.array(z.string()),
-});
-const MessagesQuery = z.object({
-  serviceIds: z.union([z.string().transform((id) => [id]), z.array(z.string())]),
-  eventType: z.literal('ServicioCobrado'),
 });
 
 type BookingRequest = FastifyRequest<{ Params: { id: string } }>;
@@ -130,14 +126,6 @@ export const addStaffBookings: Area = (api, world, sessions) => {
     if (booking.status === 'cancelled') throw new ApiError(409, 'BOOKING_CANCELLED');
     booking.status = STAFF_STATUSES[status]!;
     return { id: booking.id, status };
-  });
-
-  api.get('/api/message-templates/event-candidates', async (request) => {
-    sessions.staff(request);
-    const { serviceIds } = MessagesQuery.parse(request.query);
-    return SERVICE_MESSAGES.filter(({ serviceId }) => serviceIds.includes(serviceId)).map(
-      ({ body: _, ...message }) => message,
-    );
   });
 
   api.put('/api/admin/bookings/:id/complete', async (request: BookingRequest, reply) => {

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { spacing } from '#/ui/theme/scales';
@@ -7,7 +8,7 @@ import { Chip } from './chip';
 interface ChoiceChipsProps<Value extends string | number> {
   /** Says what is chosen here. */
   label: string;
-  options: readonly { value: Value; label: string; color?: string }[];
+  options: readonly ({ value: Value } & Pick<ComponentProps<typeof Chip>, 'label' | 'color' | 'icon'>)[];
   value: Value | null | undefined;
   onChange: (value: Value) => void;
   disabled?: boolean;

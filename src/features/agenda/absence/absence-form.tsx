@@ -1,8 +1,8 @@
 import { useNavigation, useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { TranslationKey } from '#/core/texts/translation-key';
+import { ArtistChips } from '#/features/agenda/artist-chips';
 import type { AgendaAccess, DayOff } from '#/modules/agenda';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
@@ -13,8 +13,6 @@ import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { SideScroller } from '#/ui/layout/side-scroller';
-import { spacing } from '#/ui/theme/scales';
 
 import { AbsenceConflicts } from './absence-conflicts';
 import type { AbsenceStart } from './absence-start';
@@ -87,22 +85,14 @@ export function AbsenceForm({ access, start, existing, isOffline, isWriting, onW
       {isBusiness ? (
         <AppText testID="absence-who-business">{t('quorvane.agenda.absence.business-who')}</AppText>
       ) : (
-        <View style={styles.edgeToEdge}>
-          <SideScroller contentContainerStyle={styles.artists}>
-            <ChoiceChips
-              label={t('quorvane.agenda.absence.who')}
-              options={form.artists.map(({ id, name, color }) => ({
-                value: id,
-                label: name ?? t('quorvane.agenda.artist'),
-                color,
-              }))}
-              value={form.employeeId}
-              onChange={form.chooseEmployee}
-              disabled={!maySave}
-              testID="absence-who"
-            />
-          </SideScroller>
-        </View>
+        <ArtistChips
+          label={t('quorvane.agenda.absence.who')}
+          artists={form.artists}
+          value={form.employeeId}
+          onChange={form.chooseEmployee}
+          disabled={!maySave}
+          testID="absence-who"
+        />
       )}
 
       <SectionTitle title={t('quorvane.agenda.absence.type')} />
@@ -165,8 +155,3 @@ const TEXTS = {
     deleteQuestion: 'quorvane.agenda.absence.delete-closure-confirm',
   },
 } satisfies Record<string, Record<string, TranslationKey>>;
-
-const styles = StyleSheet.create({
-  edgeToEdge: { marginHorizontal: -spacing.lg },
-  artists: { paddingHorizontal: spacing.lg, paddingVertical: spacing.xs },
-});

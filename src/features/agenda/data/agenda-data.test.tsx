@@ -27,10 +27,12 @@ const march = agendaWindow('2026-03-01');
 /** What the server has, each with the second of its last change. */
 let bookings: { id: string; date: string; changed: number }[];
 let second: number;
+let isOffline: boolean;
 const requests = jest.fn();
 
 async function post(path: string, body: { from: string; to: string; since: string | null }) {
   requests(path);
+  if (isOffline) throw new TypeError('fetch failed');
   if (path.includes('catalog')) return { parts: {} };
   second += 1;
   const changed = bookings
@@ -58,6 +60,7 @@ beforeEach(async () => {
   });
   ({ wrapper } = withContainer({ ...agenda, calendarChanges, syncEngine }, queryClient));
   second = 0;
+  isOffline = false;
   bookings = [];
   book('today', '2026-03-02');
   book('autumn', '2026-09-30');
@@ -140,6 +143,20 @@ test('a squad with other members has other bookings', async () => {
   rerender({ members: 'b' });
   expect(result.current.data).toBeNull();
   await waitFor(() => expect(result.current.data).toHaveLength(2));
+});
+
+test('dates without bookings are told from dates that nobody has read', async () => {
+  bookings = [];
+  await agenda.syncAgendaBookingsUseCase.execute(owner, march);
+  isOffline = true;
+  const [known, unknown] = [march, agendaWindow('2027-03-01')].map((window) =>
+    renderHook(() => useAgendaBookings(owner, window), { wrapper }),
+  );
+  // Both reads are tried three times.
+  await waitFor(() => expect(unknown!.result.current).toMatchObject({ data: null, isError: true }), {
+    timeout: 10_000,
+  });
+  expect(known!.result.current).toMatchObject({ data: [], isSyncFailed: true, isError: false });
 });
 
 test('what may not be read is never asked for', async () => {

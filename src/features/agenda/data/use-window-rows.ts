@@ -25,14 +25,15 @@ export function useWindowRows<Row extends { id: string }>(
   const rows = useLocalFirst(
     queryKey,
     async () => {
-      const stored = await Promise.all(windows.map(readLocal));
+      const stored = join(await Promise.all(windows.map(readLocal)));
       // Only then: it finds in memory what has just been read.
-      const since = await heldSince();
+      if ((await heldSince()) !== null) return stored;
       // Where another today counts, a sync moves the device on to other dates: more is shown here than it holds.
-      return since === null ? (client.getQueryData<Row[]>(queryKey) ?? join(stored)) : join(stored);
+      return client.getQueryData<Row[]>(queryKey) ?? (stored.length > 0 ? stored : null);
     },
     async () => join(await Promise.all(windows.map(sync))),
-    { enabled, followsNotices: true },
+    // Dates without any are known to have none.
+    { enabled, followsNotices: true, isEmpty: () => false },
   );
   useSyncTarget(collection, heldSince, rows.refetch, enabled);
   return rows;

@@ -12,6 +12,7 @@ import { useCompanySettings } from '#/features/company-settings/use-company-sett
 import { useMoney } from '#/features/company-settings/use-money';
 import type { AgendaAccess } from '#/modules/agenda';
 import { BusinessButton } from '#/ui/business/business-button';
+import { MonthStepper } from '#/ui/business/month-stepper';
 import { NoEntries } from '#/ui/business/no-entries';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { FailureText } from '#/ui/kit/failure-text';
@@ -21,7 +22,6 @@ import { useColors } from '#/ui/theme/use-colors';
 import { ArtistActions } from './artist-actions';
 import { ArtistFigures } from './artist-figures';
 import { CutoffList } from './cutoff-list';
-import { MonthStepper } from './month-stepper';
 import { useArtistName } from './use-artist-name';
 
 interface ArtistAccountProps {

@@ -10,7 +10,7 @@ interface MonthStepperProps {
   /** YYYY-MM, as are all months here. */
   value: string;
   onChange: (month: string) => void;
-  max: string;
+  max?: string;
   /** Begins the test ids of the arrows. */
   testID: string;
 }
@@ -34,7 +34,7 @@ export function MonthStepper({ value, onChange, max, testID }: MonthStepperProps
       <IconButton
         icon="chevron-forward"
         label={t('quorvane.cash.next-month')}
-        disabled={value >= max}
+        disabled={max !== undefined && value >= max}
         onPress={() => step(1)}
         testID={`${testID}-next`}
       />

@@ -1,0 +1,30 @@
+import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import { useAgendaDayOffs } from '#/features/agenda/data/use-agenda-day-offs';
+import { useDeviceDate } from '#/features/agenda/data/use-device-date';
+import { useActingCompanySession } from '#/modules/accounts';
+import {
+  type AgendaAccess,
+  canCloseBusiness,
+  canCreateAbsences,
+  dayOffsOfMonth,
+  windowForMonth,
+} from '#/modules/agenda';
+import { monthOf } from '#/ui/format/calendar';
+
+/** The absences of a month (YYYY-MM): of «all», of the «business», or of the artist with that id. */
+export function useDayOffsOfMonth(access: AgendaAccess, month: string, who: string) {
+  const { companyId } = access.owner;
+  const session = useActingCompanySession();
+  const today = useDeviceDate();
+  const read = useAgendaDayOffs(access, windowForMonth(monthOf(month), today));
+  const types = useAgendaCalendarLists(access).data?.absenceTypes ?? [];
+  return {
+    read,
+    dayOffs: dayOffsOfMonth(read.data ?? [], month, who, access.visible),
+    typeLabel: (key: string) => types.find((type) => type.key === key)?.label ?? key,
+    canCreate: canCreateAbsences(session, companyId),
+    canClose: canCloseBusiness(session, companyId),
+    /** Of a new entry. */
+    firstDate: today.startsWith(month) ? today : `${month}-01`,
+  };
+}

@@ -1,0 +1,1 @@
+export { default } from '#/routes/(app)/(empresa)/(hoy)/agenda-absence';

@@ -5,7 +5,8 @@ import { agendaKey } from '#/features/agenda/data/agenda-key';
 import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
 
 interface ScheduleWrite<Argument> {
-  send: (argument: Argument) => Promise<void>;
+  /** Can read what the server has now: it replaces a record whole, and others may have changed the rest of it. */
+  send: (argument: Argument, readLists: () => Promise<CalendarLists>) => Promise<void>;
   /** Whether the server's lists say that it has done what was asked. */
   isDone: (lists: CalendarLists, argument: Argument) => boolean;
 }
@@ -16,10 +17,10 @@ export function useScheduleWrite<Argument>(
   { send, isDone }: ScheduleWrite<Argument>,
 ) {
   const { syncCalendarListsUseCase } = useContainer();
+  const readLists = () => syncCalendarListsUseCase.execute(companyId, context);
   return useRefreshingWrite({
-    send,
-    isDone: async (argument: Argument) =>
-      isDone(await syncCalendarListsUseCase.execute(companyId, context), argument),
+    send: (argument: Argument) => send(argument, readLists),
+    isDone: async (argument) => isDone(await readLists(), argument),
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
 }

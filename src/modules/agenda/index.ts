@@ -90,6 +90,7 @@ export {
 export {
   bookingsOutsideBusinessHours,
   closedRanges,
+  hoursRangeInputFrom,
   MAX_BOOKING_WINDOW_MONTHS,
   SLOT_INTERVALS,
   sortedHoursRanges,

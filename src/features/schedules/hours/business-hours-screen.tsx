@@ -1,0 +1,40 @@
+import { useT } from '#/core/texts/use-t';
+import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { BackToSchedules } from '#/features/schedules/back-to-schedules';
+import { ScheduleFormState } from '#/features/schedules/schedule-form-state';
+import { useSaved } from '#/features/schedules/use-saved';
+import type { AgendaAccess } from '#/modules/agenda';
+
+import { BusinessHoursForm } from './business-hours-form';
+import { useBusinessHoursView } from './use-business-hours-view';
+
+export function BusinessHoursRoute() {
+  const access = useAgendaAccess();
+  return access && <BusinessHoursScreen access={access} />;
+}
+
+function BusinessHoursScreen({ access }: { access: AgendaAccess }) {
+  const t = useT();
+  const { found, isWriting, write } = useSaved(useBusinessHoursView(access));
+  const { hours, canEdit, isOffline, isComplete, refetch } = found;
+  if (hours) {
+    return (
+      <BusinessHoursForm
+        access={access}
+        existing={hours}
+        canEdit={canEdit}
+        offline={isOffline}
+        isWriting={isWriting}
+        write={write}
+      />
+    );
+  }
+  if (isComplete) return <BackToSchedules />;
+  return (
+    <ScheduleFormState
+      title={t('quorvane.schedule.hours.base-title')}
+      isError={isOffline}
+      onRetry={refetch}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { useT } from '#/core/texts/use-t';
+import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { BackToSchedules } from '#/features/schedules/back-to-schedules';
+import { ScheduleFormState } from '#/features/schedules/schedule-form-state';
+import { useSaved } from '#/features/schedules/use-saved';
+import type { AgendaAccess } from '#/modules/agenda';
+
+import { HoursRangeForm } from './hours-range-form';
+import { useBusinessHoursView } from './use-business-hours-view';
+
+export function HoursRangeRoute() {
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  const access = useAgendaAccess();
+  return access && <HoursRangeScreen access={access} id={id || null} />;
+}
+
+function HoursRangeScreen({ access, id }: { access: AgendaAccess; id: string | null }) {
+  const t = useT();
+  const { found, isWriting, write } = useSaved(useBusinessHoursView(access));
+  const { ranges, canEdit, isOffline, isComplete, refetch } = found;
+  const existing = ranges.find((range) => range.id === id) ?? null;
+  if (id === null || existing) {
+    return (
+      <HoursRangeForm
+        access={access}
+        existing={existing}
+        canEdit={canEdit}
+        offline={isOffline}
+        isWriting={isWriting}
+        write={write}
+      />
+    );
+  }
+  if (isComplete) return <BackToSchedules />;
+  return (
+    <ScheduleFormState title={t('quorvane.schedule.hours.range')} isError={isOffline} onRetry={refetch} />
+  );
+}

@@ -1,0 +1,15 @@
+import { useT } from '#/core/texts/use-t';
+import type { AgendaAccess } from '#/modules/agenda';
+import { ClientsScreen } from '#/ui/business/clients-screen';
+
+import { BusinessHoursSection } from './hours/business-hours-section';
+
+/** All that says when the company and its artists work. */
+export function Schedules({ access }: { access: AgendaAccess }) {
+  const t = useT();
+  return (
+    <ClientsScreen title={t('quorvane.schedule.title')} testID="schedules" backTestID="schedules-back">
+      {access.context.hours && <BusinessHoursSection access={access} />}
+    </ClientsScreen>
+  );
+}

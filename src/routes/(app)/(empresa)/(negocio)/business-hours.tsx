@@ -1,0 +1,1 @@
+export { BusinessHoursRoute as default } from '#/features/schedules/hours/business-hours-screen';

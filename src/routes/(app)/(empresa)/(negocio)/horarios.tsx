@@ -1,0 +1,1 @@
+export { SchedulesSection as default } from '#/features/schedules/schedules-section';

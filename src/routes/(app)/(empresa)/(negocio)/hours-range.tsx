@@ -1,0 +1,1 @@
+export { HoursRangeRoute as default } from '#/features/schedules/hours/hours-range-screen';

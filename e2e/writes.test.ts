@@ -12,6 +12,7 @@ import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
 import { moderation } from './writes/moderation';
 import { register } from './writes/register';
+import { services } from './writes/services';
 import { staffWaitlist } from './writes/staff-waitlist';
 import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
 import { visits } from './writes/visits';
@@ -42,6 +43,7 @@ const AREAS: Record<string, Write>[] = [
   inbox,
   moderation,
   register,
+  services,
   staffWaitlist,
   visits,
 ];

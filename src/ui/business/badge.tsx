@@ -16,8 +16,11 @@ export function Badge({ label, tone = 'neutral' }: BadgeProps) {
   const styles = useStyles();
   const isOnCard = useIsOnCard();
   return (
-    <View style={[styles.badge, styles[tone], tone === 'neutral' && isOnCard && styles.onCard]}>
-      <Text style={[styles.label, styles[`${tone}Label`]]}>{label}</Text>
+    // In a line, the frame takes the place that the line gives it.
+    <View>
+      <View style={[styles.badge, styles[tone], tone === 'neutral' && isOnCard && styles.onCard]}>
+        <Text style={[styles.label, styles[`${tone}Label`]]}>{label}</Text>
+      </View>
     </View>
   );
 }

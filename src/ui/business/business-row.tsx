@@ -20,7 +20,10 @@ interface BusinessRowProps extends Omit<PressableProps, 'children'> {
   bold?: boolean;
   /** An icon, a photo or a dot. */
   left?: ReactNode;
-  /** A price, a badge or a switch. Left out, there is a mark on what can be chosen, and an arrow on what leads on. */
+  /**
+   * A price, a badge or a switch; null for nothing. Left out, there is a mark on what can be chosen, and an arrow on
+   * what leads on.
+   */
   right?: ReactNode;
 }
 
@@ -61,7 +64,7 @@ export function BusinessRow(props: BusinessRowProps) {
           </AppText>
         ) : null}
       </View>
-      {right ?? (selected !== undefined ? mark : onPress && arrow)}
+      {right === undefined ? (selected === undefined ? onPress && arrow : mark) : right}
     </>
   );
   return onPress ? (

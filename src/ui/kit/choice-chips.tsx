@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { spacing } from '#/ui/theme/scales';
@@ -12,13 +12,15 @@ interface ChoiceChipsProps<Value extends string | number> {
   value: Value | null | undefined;
   onChange: (value: Value) => void;
   disabled?: boolean;
+  /** Stands behind the last chip, such as what adds another. */
+  end?: ReactNode;
   /** Each chip's test id is this one, a dash and its value. */
   testID?: string;
 }
 
 /** Chips of which one is chosen. */
 export function ChoiceChips<Value extends string | number>(props: ChoiceChipsProps<Value>) {
-  const { label, options, value: chosen, onChange, disabled, testID } = props;
+  const { label, options, value: chosen, onChange, disabled, end, testID } = props;
   return (
     <View role="radiogroup" aria-label={label} style={styles.chips}>
       {options.map(({ value, ...option }) => (
@@ -32,6 +34,7 @@ export function ChoiceChips<Value extends string | number>(props: ChoiceChipsPro
           testID={testID && `${testID}-${value}`}
         />
       ))}
+      {end}
     </View>
   );
 }

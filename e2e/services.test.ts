@@ -1,0 +1,82 @@
+import { companyWith } from '../demo/companies';
+import { expect, test } from './test';
+
+test('a service is added once although its photo fails at first, then translated, changed, deleted or paused', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const norte = companyWith('estudio-norte', server.world);
+  const added = () => norte.services.filter(({ name }) => name === 'Diseño de cejas');
+  const row = (id: string) => page.getByTestId(`my-service-${id}`);
+  const save = page.getByTestId('service-save');
+  const price = page.getByTestId('service-price');
+  const confirm = page.getByTestId('alert-button-1');
+
+  const recover = server.when('GET /api/admin/my-business/catalog', { status: 503 });
+  await returnAs('luis', { companyId: norte.id, path: '/service-form?serviceId=corte' });
+  await expect(page.getByText('No pudimos cargar tu negocio.')).toBeVisible({ timeout: 15_000 });
+  await expect(save).toBeHidden();
+  recover();
+  await page.getByTestId('retry').click();
+  await expect(price).toHaveValue('45000');
+  await page.goto('/service-form?serviceId=gone');
+  await expect(page).toHaveURL('/my-services');
+
+  await page.getByTestId('my-services-add-mirada').click();
+  await page.getByTestId('service-name').fill(' Diseño de cejas ');
+  await page.getByTestId('service-duration-other').click();
+  await page.getByTestId('service-minutes').fill('');
+  await save.click();
+  await expect(page.getByText('Escribe un precio válido.')).toBeVisible();
+  await expect(page.getByText('La duración va de 5 minutos a 10 horas.')).toBeVisible();
+  await page.getByTestId('service-duration-45').click();
+  await price.fill('25.000');
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('service-photo').click();
+  await (await chooser).setFiles('assets/icon.png');
+  await expect(page.getByText('Cambiar foto')).toBeVisible();
+
+  const accept = server.when('POST /api/admin/services/*/photo', { status: 503 });
+  await save.click();
+  await expect(page.getByText('No pudimos guardar el servicio. Intenta de nuevo.')).toBeVisible({
+    timeout: 20_000,
+  });
+  await page.keyboard.press('Escape');
+  accept();
+  await save.click();
+  await expect(save).toBeHidden();
+  expect(added()).toMatchObject([
+    { categoryId: 'mirada', durationMinutes: 45, price: 25_000, description: '' },
+  ]);
+  const [service] = added();
+  expect(server.world.uploadedPhotos.has(service!.photoBlobId!)).toBe(true);
+  await expect(row(service!.id)).toHaveText('Diseño de cejas45 min · $ 25.000');
+
+  await row(service!.id).click();
+  await page.getByTestId('service-language-fr').click();
+  await page.getByTestId('service-translation-copy').click();
+  await page.getByTestId('service-translation-save').click();
+  await expect(page.getByTestId('service-language-fr')).toContainText('Traducida');
+  service!.description = 'Con hilo';
+  await price.fill('30000');
+  await save.click();
+  await expect(row(service!.id)).toContainText('$ 30.000');
+  expect(added()).toMatchObject([{ price: 30_000, description: 'Con hilo' }]);
+
+  await row(service!.id).click();
+  await page.getByTestId('service-delete').click();
+  await confirm.click();
+  await expect(save).toBeHidden();
+  await expect(page).toHaveURL('/my-services');
+  await expect(row(service!.id)).toBeHidden();
+
+  await row('corte').click();
+  await page.getByTestId('service-delete').click();
+  await confirm.click();
+  await expect(page.getByText('Este servicio tiene historial')).toBeVisible();
+  await confirm.click();
+  await expect(row('corte')).toHaveText('CortePausado');
+  await page.getByTestId('my-service-corte-visible').click();
+  await expect(row('corte')).toContainText('45 min');
+});

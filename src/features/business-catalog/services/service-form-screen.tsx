@@ -1,0 +1,39 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { useT } from '#/core/texts/use-t';
+import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
+
+import { BackToServices } from './back-to-services';
+import { ServiceForm } from './service-form';
+import { UnreadService } from './unread-service';
+import { useServiceToEdit } from './use-service-to-edit';
+
+/** Changes the service that the address names, or adds one. */
+export function ServiceFormScreen() {
+  const { serviceId, categoryId } = useLocalSearchParams<{ serviceId?: string; categoryId?: string }>();
+  const session = useActingCompanySession();
+  const { createService, editService } = useBusinessModules();
+  if (!session) return null;
+  const mayOpen = serviceId ? editService : createService;
+  return mayOpen ? (
+    <FoundServiceForm key={serviceId} {...{ companyId: session.companyId, serviceId, categoryId }} />
+  ) : (
+    <BackToServices />
+  );
+}
+
+interface FoundServiceFormProps {
+  companyId: string;
+  serviceId?: string;
+  categoryId?: string;
+}
+
+function FoundServiceForm({ companyId, serviceId, categoryId }: FoundServiceFormProps) {
+  const t = useT();
+  const { catalog, service, ...read } = useServiceToEdit(companyId, serviceId);
+  if (catalog && (service || !serviceId)) {
+    return <ServiceForm companyId={companyId} catalog={catalog} service={service} categoryId={categoryId} />;
+  }
+  const title = t(serviceId ? 'quorvane.business.service.edit' : 'quorvane.business.service.new');
+  return <UnreadService title={title} read={read} />;
+}

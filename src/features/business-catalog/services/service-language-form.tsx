@@ -1,0 +1,64 @@
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import {
+  type TranslatedText,
+  TranslationFields,
+} from '#/features/business-catalog/languages/translation-fields';
+import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
+import { useSaveServiceTranslation } from '#/features/business-catalog/use-service-writes';
+import { MAX_DESCRIPTION, MAX_NAME, type MyService } from '#/modules/business-catalog';
+import { BusinessButton } from '#/ui/business/business-button';
+import { ClientsScreen } from '#/ui/business/clients-screen';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { useLeave } from '#/ui/layout/use-leave';
+
+interface ServiceLanguageFormProps {
+  companyId: string;
+  service: MyService;
+  language: string;
+  baseLanguage: string;
+  title: string;
+}
+
+export function ServiceLanguageForm(props: ServiceLanguageFormProps) {
+  const { companyId, service, language, baseLanguage, title } = props;
+  const t = useT();
+  const leave = useLeave();
+  const oneAtATime = useOneAtATime();
+  const saving = useSaveServiceTranslation(companyId);
+  const [typed, setTyped] = useState<TranslatedText | null>(null);
+  const [isTried, setTried] = useState(false);
+  const stored = service.translations[language];
+  const input = typed ?? { name: stored?.name ?? '', description: stored?.description ?? '' };
+
+  const save = async () => {
+    setTried(true);
+    if (!input.name.trim()) return;
+    try {
+      await saving.mutateAsync({ serviceId: service.id, language, input });
+      leave();
+    } catch (error) {
+      showCatalogFailure(error, 'quorvane.translations.error-save');
+    }
+  };
+  return (
+    <ClientsScreen title={title} backTestID="service-language-back" testID="service-language-form">
+      <TranslationFields
+        {...{ language, baseLanguage, isTried }}
+        base={{ name: service.name, description: service.description }}
+        value={input}
+        onChange={setTyped}
+        nameMax={MAX_NAME}
+        descriptionMax={MAX_DESCRIPTION}
+        testID="service-translation"
+      />
+      <BusinessButton
+        title={t('quorvane.translations.save')}
+        onPress={() => void oneAtATime(save)}
+        loading={saving.isPending}
+        testID="service-translation-save"
+      />
+    </ClientsScreen>
+  );
+}

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type PickedPhoto, pickPhotoFromLibrary } from '#/core/photos/pick-photos';
+import { useT } from '#/core/texts/use-t';
+import type { MyService } from '#/modules/business-catalog';
+import { Pressable } from '#/ui/kit/pressable';
+import { TextButton } from '#/ui/kit/text-button';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+
+import { ServicePhoto } from './service-photo';
+
+interface ServicePhotoFieldProps {
+  service?: MyService;
+  /** Chosen here, and not sent yet. */
+  photo: PickedPhoto | null;
+  onPick: (photo: PickedPhoto) => void;
+  onRemove: (service: MyService) => void;
+  disabled: boolean;
+}
+
+export function ServicePhotoField({ service, photo, onPick, onRemove, disabled }: ServicePhotoFieldProps) {
+  const t = useT();
+  const oneAtATime = useOneAtATime();
+  const hasPhoto = Boolean(photo ?? service?.photoBlobId);
+  const title = t(
+    hasPhoto ? 'quorvane.business.service.change-photo' : 'quorvane.business.service.add-photo',
+  );
+  const pick = () =>
+    void oneAtATime(async () => {
+      const picked = await pickPhotoFromLibrary();
+      if (picked) onPick(picked);
+    });
+  return (
+    <View style={styles.field}>
+      <Pressable aria-label={title} onPress={pick} disabled={disabled} testID="service-photo">
+        <ServicePhoto service={service} picked={photo?.uri} placeholder="camera-outline" size={120} />
+      </Pressable>
+      <View style={styles.links}>
+        <TextButton title={title} onPress={pick} disabled={disabled} testID="service-photo-pick" />
+        {service?.photoBlobId && !photo && (
+          <TextButton
+            title={t('quorvane.business.service.remove-photo')}
+            tone="danger"
+            onPress={() => onRemove(service)}
+            disabled={disabled}
+            testID="service-photo-remove"
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { alignItems: 'center', gap: 16, paddingBottom: 12 },
+  links: { flexDirection: 'row', gap: 24 },
+});

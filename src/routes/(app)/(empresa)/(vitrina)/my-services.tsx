@@ -1,0 +1,1 @@
+export { MyServicesScreen as default } from '#/features/business-catalog/services/my-services-screen';

@@ -1,0 +1,1 @@
+export { ServiceFormScreen as default } from '#/features/business-catalog/services/service-form-screen';

@@ -1,0 +1,1 @@
+export { ServiceLanguageScreen as default } from '#/features/business-catalog/services/service-language-screen';

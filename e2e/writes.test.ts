@@ -7,6 +7,7 @@ import { artistMovements } from './writes/artist-movements';
 import { booking } from './writes/booking';
 import { charges } from './writes/charges';
 import { clients } from './writes/clients';
+import { closures } from './writes/closures';
 import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
@@ -38,6 +39,7 @@ const AREAS: Record<string, Write>[] = [
   booking,
   charges,
   clients,
+  closures,
   earnings,
   expenses,
   inbox,

@@ -1,0 +1,15 @@
+import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import type { AgendaAccess } from '#/modules/agenda';
+
+export function useWeeklyClosureToEdit(access: AgendaAccess, id: string | null) {
+  const { data, isSyncSettled, isSyncFailed, refetch } = useAgendaCalendarLists(access);
+  const existing = data?.weeklyClosures.find((closure) => closure.id === id) ?? null;
+  return {
+    status: id === null || existing ? 'ready' : isSyncSettled ? 'missing' : 'loading',
+    /** Null for a new closure. */
+    existing,
+    /** The last sync failed. */
+    isOffline: isSyncFailed,
+    refetch,
+  } as const;
+}

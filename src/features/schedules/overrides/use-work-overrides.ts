@@ -1,0 +1,27 @@
+import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
+import { useActingCompanySession, useCompanyClock } from '#/modules/accounts';
+import {
+  type AgendaAccess,
+  canCreateWeeklyClosures,
+  hasEmployee,
+  workOverridesToShow,
+} from '#/modules/agenda';
+
+/** The own hours, from today on, of the artists whom one sees. */
+export function useWorkOverrides(access: AgendaAccess) {
+  const session = useActingCompanySession();
+  const { today } = useCompanyClock();
+  const read = useAgendaCalendarLists(access);
+  const { artist, knownArtists } = useAgendaNames(access);
+  const visible = (read.data?.workOverrides ?? []).filter(({ employeeId }) =>
+    hasEmployee(access.visible, employeeId),
+  );
+  const order = knownArtists.map(({ id }) => id);
+  return {
+    read,
+    overrides: workOverridesToShow(visible, order, today),
+    artistName: (id: string) => artist(id).name,
+    canCreate: canCreateWeeklyClosures(session, access.owner.companyId),
+  };
+}

@@ -1,0 +1,1 @@
+export { WeeklyClosureScreen as default } from '#/features/schedules/closures/weekly-closure-screen';

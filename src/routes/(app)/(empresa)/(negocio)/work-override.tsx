@@ -1,0 +1,1 @@
+export { WorkOverrideRoute as default } from '#/features/schedules/overrides/work-override-screen';

@@ -53,6 +53,13 @@ test('a list is replaced when its hash changed, kept while it is current, emptie
   });
 });
 
+test('what was stored without a list that is needed is not all that there is', async () => {
+  answer({ employees: { hash: 'e1', changed: true, data: ['Ana'] } });
+  await lists.sync(['employees']);
+  expect(await lists.readLocal(['employees'])).toMatchObject({ employees: ['Ana'], closures: null });
+  expect(await lists.readLocal(['employees', 'closures'])).toBeNull();
+});
+
 test('a list that can’t be read keeps its former content and hash, and holds back no other', async () => {
   answer({ hours: { hash: 'h1', changed: true, data: 'odd' } });
   await expect(lists.sync(['hours'])).rejects.toThrow('lists: la respuesta no se puede leer');

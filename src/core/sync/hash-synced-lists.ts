@@ -54,11 +54,15 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
     }) => Promise<unknown>,
   ) {}
 
-  /** Null before the first sync. */
-  async readLocal(): Promise<Contents<Lists, keyof Lists> | null> {
+  /** Null before the first sync of any list, and of each of those that are needed. */
+  async readLocal(
+    needed: readonly (keyof Lists & string)[] = [],
+  ): Promise<Contents<Lists, keyof Lists> | null> {
     const { rows, start } = await readRows<StoredRow>(this.store, this.name);
     const lists: (keyof Lists)[] = Object.keys(this.schemas);
-    return start.since === null ? null : this.contents(lists, new Map(rows.values()));
+    const held = new Map(rows.values());
+    const isKnown = start.since !== null && needed.every((list) => held.has(list));
+    return isKnown ? this.contents(lists, held) : null;
   }
 
   async sync<Name extends keyof Lists & string>(lists: readonly Name[]): Promise<Contents<Lists, Name>> {

@@ -1,4 +1,6 @@
+import type { AgendaAccess } from './access/agenda-access';
 import type { AgendaFilter } from './access/agenda-filter';
+import { listsToRead } from './calendar/lists-to-read';
 import type { AgendaOwner, AgendaWindow } from './records/agenda-windows';
 import type { PricePreviewQuery } from './records/types';
 import type { DeltaAgendaRepository } from './server/delta-agenda-repository';
@@ -82,8 +84,17 @@ export class GetAgendaDayOffsSyncedAtUseCase {
 export class GetLocalCalendarListsUseCase {
   constructor(private readonly agenda: DeltaAgendaRepository) {}
 
+  /** Null as long as the device lacks one that the person may read. */
+  execute(companyId: string, readable: AgendaAccess['context']) {
+    return this.agenda.getLocalCalendarLists(companyId, listsToRead(readable));
+  }
+}
+
+export class GetLocalAgendaArtistsUseCase {
+  constructor(private readonly agenda: DeltaAgendaRepository) {}
+
   execute(companyId: string) {
-    return this.agenda.getLocalCalendarLists(companyId);
+    return this.agenda.getLocalCalendarLists(companyId, ['employees']);
   }
 }
 

@@ -29,16 +29,16 @@ import {
 
 type Agenda = Pick<
   ReturnType<typeof createAgendaModule>,
-  'getLocalCalendarListsUseCase' | 'syncAgendaArtistsUseCase'
+  'getLocalAgendaArtistsUseCase' | 'syncAgendaArtistsUseCase'
 >;
 
 export function createBusinessCatalogModule(
   { staffHttpClient }: Pick<Infrastructure, 'staffHttpClient'>,
-  { getLocalCalendarListsUseCase, syncAgendaArtistsUseCase }: Agenda,
+  { getLocalAgendaArtistsUseCase, syncAgendaArtistsUseCase }: Agenda,
 ) {
   const catalog = new HttpBusinessCatalogRepository(staffHttpClient);
   const terms = new AgendaArtistServiceTermsSource(
-    (companyId) => getLocalCalendarListsUseCase.execute(companyId),
+    (companyId) => getLocalAgendaArtistsUseCase.execute(companyId),
     (companyId) => syncAgendaArtistsUseCase.execute(companyId),
   );
   const onboarding = new LocalOnboardingStorage(new AsyncStorageLocalStorage());

@@ -11,7 +11,7 @@ export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalF
   const { weeklyClosures, artists, hours, absenceTypes, services } = context;
   const lists = useLocalFirst(
     [...agendaKey(companyId), 'calendar-lists', weeklyClosures, artists, hours, absenceTypes, services],
-    () => getLocalCalendarListsUseCase.execute(companyId),
+    () => getLocalCalendarListsUseCase.execute(companyId, context),
     () => syncCalendarListsUseCase.execute(companyId, context),
     { followsNotices: true },
   );

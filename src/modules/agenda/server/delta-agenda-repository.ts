@@ -102,9 +102,12 @@ export class DeltaAgendaRepository {
     return windowSyncedAt(this.dayOffsIn(companyId, window), window);
   }
 
-  /** Null before the first sync. */
-  async getLocalCalendarLists(companyId: string): Promise<CalendarLists | null> {
-    const lists = await this.listsOf(companyId).readLocal();
+  /** Null before the first sync of those that are needed. */
+  async getLocalCalendarLists(
+    companyId: string,
+    needed: readonly CalendarListName[],
+  ): Promise<CalendarLists | null> {
+    const lists = await this.listsOf(companyId).readLocal(needed);
     return lists && toCalendarLists(lists);
   }
 

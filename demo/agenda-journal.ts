@@ -4,6 +4,10 @@ import { AGENDA_COLLECTIONS } from '../src/modules/agenda/calendar/agenda-collec
 import { HISTORY_FIELDS } from '../src/modules/agenda/records/types';
 import { CLIENTS_COLLECTIONS } from '../src/modules/clients/records/clients-collections';
 import { PROMOTIONS_COLLECTION } from '../src/modules/promotions/promotion-schemas';
+import {
+  FLOW_MESSAGES_COLLECTION,
+  MESSAGE_TEMPLATES_COLLECTION,
+} from '../src/modules/conversations/conversations-collections';
 
 import { type AgendaRow, toAgendaRow } from './agenda-row';
 import { type Change, type PageRequest, Traces } from './changes';
@@ -81,8 +85,8 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
     [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
       .filter(isOwn)
       .map((entry) => toWaitRow(entry, world)),
-    messageTemplates: world.messageTexts.filter(isOwn).map(describeText),
-    flowMessages: world.ownFlowTexts
+    [MESSAGE_TEMPLATES_COLLECTION]: world.messageTexts.filter(isOwn).map(describeText),
+    [FLOW_MESSAGES_COLLECTION]: world.ownFlowTexts
       .filter(isOwn)
       .map((text) => ({ ...text, id: `${text.key}/${text.language}` })),
     ...ledgerListsOf(company, world),

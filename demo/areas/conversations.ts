@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
+import { MESSAGE_TEMPLATES_COLLECTION } from '../../src/modules/conversations/conversations-collections';
 import { MAX_BUTTONS } from '../../src/modules/conversations/flows/flow-rules';
 import {
   type TemplateTrigger,
@@ -152,7 +153,7 @@ export const addConversations: Area = (api, world, sessions) => {
 
   api.get(`${TEMPLATES}/sync`, async (request) => {
     const company = staffWith('message_templates.read', request);
-    return world.journal.page(company, 'messageTemplates', PageQuery.parse(request.query));
+    return world.journal.page(company, MESSAGE_TEMPLATES_COLLECTION, PageQuery.parse(request.query));
   });
 
   api.get(`${TEMPLATES}/variables`, async (request) => {

@@ -1,3 +1,4 @@
+export { FLOW_MESSAGES_COLLECTION, MESSAGE_TEMPLATES_COLLECTION } from './conversations-collections';
 export { createConversationsModule } from './create-conversations-module';
 export { InvalidFlowMessageError, InvalidTemplateError } from './errors';
 export {

@@ -2,7 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { useLanguage } from '#/core/texts/use-t';
-import type { FlowGroup } from '#/modules/conversations';
+import { FLOW_MESSAGES_COLLECTION, type FlowGroup } from '#/modules/conversations';
 
 import { conversationsKey } from './conversations-key';
 
@@ -17,6 +17,6 @@ export function useFlows(companyId: string, language: string, enabled = true): L
     // None is an answer too.
     { enabled, followsNotices: true, isEmpty: () => false },
   );
-  useSyncTarget('flowMessages', null, flows.refetch, enabled);
+  useSyncTarget(FLOW_MESSAGES_COLLECTION, null, flows.refetch, enabled);
   return flows;
 }

@@ -1,7 +1,12 @@
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { groupTemplates, type MessageTemplate, type TemplateCell } from '#/modules/conversations';
+import {
+  groupTemplates,
+  MESSAGE_TEMPLATES_COLLECTION,
+  type MessageTemplate,
+  type TemplateCell,
+} from '#/modules/conversations';
 
 import { conversationsKey } from './conversations-key';
 
@@ -18,6 +23,6 @@ export function useTemplates(
     { enabled, followsNotices: true },
   );
   const syncedAt = () => templatesSyncedAtUseCase.execute(companyId);
-  useSyncTarget('messageTemplates', syncedAt, cells.refetch, enabled);
+  useSyncTarget(MESSAGE_TEMPLATES_COLLECTION, syncedAt, cells.refetch, enabled);
   return { ...cells, templates: groupTemplates(cells.data ?? []) };
 }

@@ -4,6 +4,7 @@ import { account } from './writes/account';
 import { agenda } from './writes/agenda';
 import { alerts } from './writes/alerts';
 import { artistMovements } from './writes/artist-movements';
+import { artists } from './writes/artists';
 import { booking } from './writes/booking';
 import { charges } from './writes/charges';
 import { clients } from './writes/clients';
@@ -24,7 +25,7 @@ import type { Write } from './writes/write';
  * says what is so, and no screen is stuck.
  *
  * These can't be tried so:
- * - Sending a code: nobody can look whether it was sent, and a second one does no harm.
+ * - Sending a code, or an invitation once more: nobody can look whether it was sent, and a second one does no harm.
  * - Signing in: a lost answer held the session itself. People ask for a new code.
  * - Signing out, and the language: they count on the device at once, whatever the server says, and nothing tells of it.
  * - Likes, saves, follows and mutes: they count on the device at once too, and go out until the server has answered.
@@ -36,6 +37,7 @@ const AREAS: Record<string, Write>[] = [
   agenda,
   alerts,
   artistMovements,
+  artists,
   booking,
   charges,
   clients,

@@ -53,11 +53,11 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
     return key ? t(key) : null;
   };
 
-  /** One write at a time, whichever of the form's buttons began it. */
-  const run = (write: () => Promise<unknown>) =>
+  /** One thing at a time, whichever of the form's buttons began it. */
+  const run = (work: () => Promise<unknown>) =>
     void oneAtATime(() => {
       setBusy(true);
-      return write()
+      return work()
         .catch((error) => showCatalogFailure(error, 'quorvane.business.artist.error-save'))
         .finally(() => setBusy(false));
     });
@@ -81,7 +81,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
       backTestID="artist-form-back"
       testID="artist-form"
     >
-      <ArtistPhotoField artist={artist} photo={photo} onPick={setPhoto} disabled={isBusy} />
+      <ArtistPhotoField artist={artist} photo={photo} onPick={setPhoto} disabled={isBusy} run={run} />
       <BusinessField
         label={t('quorvane.business.artist.name')}
         value={name}

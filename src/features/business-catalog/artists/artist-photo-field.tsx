@@ -7,7 +7,6 @@ import type { MyArtist } from '#/modules/business-catalog';
 import { AppText } from '#/ui/kit/app-text';
 import { Photo } from '#/ui/kit/photo';
 import { Pressable } from '#/ui/kit/pressable';
-import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -17,13 +16,14 @@ interface ArtistPhotoFieldProps {
   photo: PickedPhoto | null;
   onPick: (photo: PickedPhoto) => void;
   disabled: boolean;
+  /** Keeps the form from being saved without the photo, which takes a moment to prepare. */
+  run: (pick: () => Promise<unknown>) => void;
 }
 
-export function ArtistPhotoField({ artist, photo, onPick, disabled }: ArtistPhotoFieldProps) {
+export function ArtistPhotoField({ artist, photo, onPick, disabled, run }: ArtistPhotoFieldProps) {
   const t = useT();
   const styles = useStyles();
   const { textMuted } = useColors();
-  const oneAtATime = useOneAtATime();
   const stored = artist?.photoBlobId && employeePhotoUrl(artist.id, artist.photoBlobId);
   const source = photo?.uri ?? stored;
   const pick = async () => {
@@ -33,7 +33,7 @@ export function ArtistPhotoField({ artist, photo, onPick, disabled }: ArtistPhot
   return (
     <Pressable
       aria-label={t('quorvane.business.artist.photo')}
-      onPress={() => void oneAtATime(pick)}
+      onPress={() => run(pick)}
       disabled={disabled}
       testID="artist-photo"
       style={styles.field}

@@ -45,7 +45,7 @@ export function MyServiceRow(props: MyServiceRowProps) {
       {onVisible && (
         <View style={styles.switch}>
           <Switch
-            label={`${name}: ${t('quorvane.business.service.visible')}`}
+            label={t('quorvane.business.service.visible')}
             value={isVisible}
             onChange={onVisible}
             disabled={isBusy}

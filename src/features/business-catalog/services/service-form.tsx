@@ -112,6 +112,7 @@ export function ServiceForm({ companyId, catalog, service, categoryId }: Service
         onChangeText={(description) => change({ description })}
         maxLength={MAX_DESCRIPTION}
         multiline
+        error={say(errors.description)}
         testID="service-description"
       />
       {service && languages.isMulti && (

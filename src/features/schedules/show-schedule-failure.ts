@@ -1,7 +1,7 @@
 import { HttpError } from '#/core/http/http-error';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
-import { HoursConflictError, WeeklyClosureConflictError } from '#/modules/agenda';
+import { HoursConflictError, InvalidAbsenceHoursError, WeeklyClosureConflictError } from '#/modules/agenda';
 
 /** Tells why something of the schedule wasn't saved or deleted. */
 export function showScheduleFailure(
@@ -9,10 +9,16 @@ export function showScheduleFailure(
   isOffline: boolean,
   needsConnection: TranslationKey = 'quorvane.schedule.hours.needs-connection',
 ): void {
-  const wasAnswered = error instanceof HttpError;
-  if (error instanceof HoursConflictError)
-    showAgendaFailure(error, 'quorvane.schedule.hours.conflict-server');
-  else if (error instanceof WeeklyClosureConflictError)
-    showAgendaFailure(error, 'quorvane.schedule.weekly.conflict-server');
-  else showAgendaFailure(error, isOffline && !wasAnswered ? needsConnection : undefined);
+  showAgendaFailure(
+    error,
+    reasonOf(error) ?? (isOffline && !(error instanceof HttpError) ? needsConnection : undefined),
+  );
+}
+
+/** Null for what has no name of its own. */
+function reasonOf(error: unknown): TranslationKey | null {
+  if (error instanceof HoursConflictError) return 'quorvane.schedule.hours.conflict-server';
+  if (error instanceof WeeklyClosureConflictError) return 'quorvane.schedule.weekly.conflict-server';
+  if (error instanceof InvalidAbsenceHoursError) return 'quorvane.agenda.absence.invalid-hours';
+  return null;
 }

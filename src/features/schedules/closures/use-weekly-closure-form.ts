@@ -61,7 +61,7 @@ export function useWeeklyClosureForm(
   const onlyChoice = !offersBusiness && choices.length === 1 ? choices[0] : undefined;
   const employeeId = draft.employeeId === undefined ? onlyChoice : draft.employeeId;
 
-  const { today, bookings, row } = useFutureBookings(access);
+  const { today, bookings, areOld, row } = useFutureBookings(access);
   const lists = useAgendaCalendarLists(access).data ?? NO_CALENDAR_LISTS;
   const axis = dayAxis(nextDateOn(dayOfWeek, today), lists, []);
 
@@ -93,6 +93,7 @@ export function useWeeklyClosureForm(
     chooseRange: (start: number, end: number) => change({ startTime: toTime(start), endTime: toTime(end) }),
     hoursOk,
     conflictRows: conflicts.map(row),
+    areBookingsOld: areOld,
     /** To be saved; null as long as something is missing, wrong or in the way. */
     closure: allowed.edit && hoursOk && conflicts.length === 0 ? input : null,
   };

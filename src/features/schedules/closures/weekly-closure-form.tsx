@@ -44,7 +44,7 @@ export function WeeklyClosureForm(props: WeeklyClosureFormProps) {
     <ScheduleForm
       title={t(existing ? 'quorvane.schedule.weekly.edit-title' : 'quorvane.schedule.weekly.new-title')}
       testID="weekly-closure"
-      isOffline={isOffline}
+      isOffline={isOffline || form.areBookingsOld}
       readOnly={t('quorvane.schedule.weekly.read-only')}
       save={
         canSave

@@ -34,7 +34,7 @@ interface Draft {
 export function useWorkOverrideForm(access: AgendaAccess, existing: WorkOverride | null) {
   const { companyId } = access.owner;
   const session = useActingCompanySession();
-  const { today, bookings, row } = useFutureBookings(access);
+  const { today, bookings, areOld, row } = useFutureBookings(access);
   const [edits, setEdits] = useState<Partial<Draft>>({});
   const change = (changes: Partial<Draft>) => setEdits((current) => ({ ...current, ...changes }));
   // What nobody has touched here follows the stored hours, which others may change meanwhile.
@@ -89,6 +89,7 @@ export function useWorkOverrideForm(access: AgendaAccess, existing: WorkOverride
     change,
     conflictRows: conflicts.map(row),
     deleteConflictRows: deleteConflicts.map(row),
+    areBookingsOld: areOld,
     /** To be saved; null as long as something is missing, wrong or in the way. */
     override: allowed.edit && valid && conflicts.length === 0 ? override : null,
   };

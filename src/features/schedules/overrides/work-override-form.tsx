@@ -39,7 +39,7 @@ export function WorkOverrideForm({ access, existing, isOffline, isWriting, write
     <ScheduleForm
       title={t(existing ? 'quorvane.schedule.overrides.edit-title' : 'quorvane.schedule.overrides.new-title')}
       testID="work-override"
-      isOffline={isOffline}
+      isOffline={isOffline || form.areBookingsOld}
       readOnly={t('quorvane.schedule.overrides.read-only')}
       save={
         canSave

@@ -15,6 +15,7 @@ import { inbox } from './writes/inbox';
 import { moderation } from './writes/moderation';
 import { register } from './writes/register';
 import { services } from './writes/services';
+import { serviceCategories } from './writes/service-categories';
 import { staffWaitlist } from './writes/staff-waitlist';
 import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
 import { visits } from './writes/visits';
@@ -48,6 +49,7 @@ const AREAS: Record<string, Write>[] = [
   moderation,
   register,
   services,
+  serviceCategories,
   staffWaitlist,
   visits,
 ];

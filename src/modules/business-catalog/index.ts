@@ -29,7 +29,9 @@ export {
 export {
   buildSections,
   type CategorySection,
+  chosenCategories,
   isLocked,
+  reorderChosen,
   toggleSelection,
 } from './onboarding/category-choices';
 export { EMPTY_ONBOARDING_STATE, type OnboardingState } from './onboarding/local-onboarding-storage';

@@ -29,6 +29,17 @@ export function buildSections(
     .filter((section) => section.categories.length > 0);
 }
 
+/** In the company's order. Some may no longer be offered to businesses of its kind. */
+export function chosenCategories({ selectedIds, categories }: ServiceCategoryChoices): CategoryChoice[] {
+  return selectedIds.flatMap((id) => categories.find((category) => category.id === id) ?? []);
+}
+
+/** Puts those that people see in their new order; the others keep their places among them. */
+export function reorderChosen(selectedIds: readonly string[], seenIds: readonly string[]): string[] {
+  const next = [...seenIds];
+  return selectedIds.map((id) => (seenIds.includes(id) ? next.shift()! : id));
+}
+
 /** A chosen category stays as long as it has services. */
 export function isLocked({ selectedIds }: ServiceCategoryChoices, category: CategoryChoice): boolean {
   return category.serviceCount > 0 && selectedIds.includes(category.id);

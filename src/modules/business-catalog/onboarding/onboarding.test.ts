@@ -1,6 +1,12 @@
 import type { MyBusinessCatalog } from '#/modules/business-catalog/records/catalog-schemas';
 
-import { buildSections, isLocked, toggleSelection } from './category-choices';
+import {
+  buildSections,
+  chosenCategories,
+  isLocked,
+  reorderChosen,
+  toggleSelection,
+} from './category-choices';
 import { LocalOnboardingStorage } from './local-onboarding-storage';
 import { nextStepAfter, onboardingProgress, shouldShowDone, shouldShowWelcome } from './onboarding-progress';
 import { SaveOnboardingStateUseCase } from './save-onboarding-state-use-case';
@@ -34,6 +40,12 @@ test('a chosen category with services stays; a new one comes last', () => {
   ]);
   expect(toggleSelection(['a', 'b'], 'c')).toEqual(['a', 'b', 'c']);
   expect(toggleSelection(['a', 'b'], 'a')).toEqual(['b']);
+});
+
+test('what businesses of this kind may no longer offer keeps its place when the others are moved', () => {
+  const selectedIds = ['Uñas', 'Masajes', 'Cejas'];
+  expect(chosenCategories({ ...choices, selectedIds }).map(({ id }) => id)).toEqual(['Uñas', 'Cejas']);
+  expect(reorderChosen(selectedIds, ['Cejas', 'Uñas'])).toEqual(['Cejas', 'Masajes', 'Uñas']);
 });
 
 test('the first open step comes next, and a business that is complete is told so once', () => {

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+
+import { useLanguage, useT } from '#/core/texts/use-t';
+import { useBusinessModules } from '#/modules/accounts';
+import { buildSections, toggleSelection } from '#/modules/business-catalog';
+import { ClientsScreen } from '#/ui/business/clients-screen';
+import { SearchField } from '#/ui/business/search-field';
+import { SectionTitle } from '#/ui/business/section-title';
+import { AppText } from '#/ui/kit/app-text';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
+
+import { ChosenCategories } from './chosen-categories';
+import { TagCategories } from './tag-categories';
+import { useServiceCategories } from './use-service-categories';
+
+/** What a business offers, chosen among what businesses of its kind do, in the order that its clients see. */
+export function ServiceCategoriesSection({ companyId }: { companyId: string }) {
+  const t = useT();
+  const language = useLanguage();
+  const { editCategories } = useBusinessModules();
+  const { choices, isLoading, isSaving, change } = useServiceCategories(companyId);
+  const [search, setSearch] = useState('');
+  const frame = {
+    title: t('quorvane.business.categories.title'),
+    right: isSaving && <Loading inline />,
+    backTestID: 'service-categories-back',
+    testID: 'service-categories',
+  };
+
+  if (!choices?.tags.length) {
+    return (
+      <ClientsScreen {...frame} scroll={false}>
+        {choices ? (
+          <Notice icon="pricetags-outline" text={t('quorvane.business.categories.no-tags')} />
+        ) : isLoading ? (
+          <Loading />
+        ) : (
+          <Notice text={t('quorvane.business.categories.load-failed')} />
+        )}
+      </ClientsScreen>
+    );
+  }
+
+  const sections = buildSections(choices, search, language);
+  const disabled = isSaving || !editCategories;
+  const toggle = (id: string) => change(toggleSelection(choices.selectedIds, id));
+  return (
+    <ClientsScreen {...frame}>
+      <AppText tone="secondary">{t('quorvane.business.categories.hint')}</AppText>
+      <SectionTitle title={t('quorvane.business.categories.mine')} />
+      <ChosenCategories choices={choices} disabled={disabled} onReorder={change} onRemove={toggle} />
+      <SectionTitle title={t('quorvane.business.categories.add')} />
+      <SearchField
+        value={search}
+        onChangeText={setSearch}
+        placeholder={t('quorvane.business.categories.search')}
+        testID="service-categories-search"
+      />
+      {sections.length === 0 && (
+        <AppText tone="secondary">{t('quorvane.business.categories.no-match')}</AppText>
+      )}
+      {sections.map((section) => (
+        <TagCategories
+          key={section.tag.id}
+          section={section}
+          choices={choices}
+          disabled={disabled}
+          onToggle={toggle}
+        />
+      ))}
+    </ClientsScreen>
+  );
+}

@@ -1,0 +1,1 @@
+export { ServiceCategoriesScreen as default } from '#/features/service-categories/service-categories-screen';

@@ -22,7 +22,7 @@ const NORTE = 'estudio-norte';
 const PUBLISH = 'POST /api/admin/posts';
 const photo = { uri: 'data:image/jpeg,seen', fileName: 'photo-1-0.jpg', mimeType: 'image/jpeg' };
 const post = {
-  caption: '50% off #hoy & más',
+  caption: '50% off #hoy & más\n¿Vienes?',
   categoryIds: ['cabello', 'unas'],
   photos: [photo, photo],
   asArtist: false,
@@ -72,7 +72,13 @@ test('what is published is there with its photos, once, though the answer is los
   server.when(PUBLISH, { isLost: true, times: 1 });
   await luis.createStoryUseCase.execute(NORTE, { ...story, asArtist: false });
   expect(published()).toMatchObject([
-    { id, caption: post.caption, categoryIds: post.categoryIds, serviceId: null, showsAddress: true },
+    {
+      id,
+      caption: expect.stringMatching(/^50% off #hoy & más\r?\n/),
+      categoryIds: post.categoryIds,
+      serviceId: null,
+      showsAddress: true,
+    },
     { caption: null, serviceId: null, showsAddress: false, expiresAt: expect.any(String) },
   ]);
   const [image] = published()[0]!.images;

@@ -9,6 +9,7 @@ import { booking } from './writes/booking';
 import { charges } from './writes/charges';
 import { clients } from './writes/clients';
 import { closures } from './writes/closures';
+import { content } from './writes/content';
 import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
@@ -43,6 +44,7 @@ const AREAS: Record<string, Write>[] = [
   charges,
   clients,
   closures,
+  content,
   earnings,
   expenses,
   inbox,

@@ -1,8 +1,10 @@
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { usePostMetrics } from '#/features/company-content/data/use-post-metrics';
+import { useOpenPostMenu } from '#/features/company-content/use-post-menu';
 import { PostFeedList } from '#/features/feed/post-list/post-feed-list';
-import { useActingCompanySession } from '#/modules/accounts';
+import { can, Permission, useActingCompanySession } from '#/modules/accounts';
 import { Notice } from '#/ui/kit/notice';
 import { TopBar } from '#/ui/layout/top-bar';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -17,10 +19,12 @@ interface CompanyPostsViewerProps {
   postId?: string;
   /** "tagged" for those of the company's artists. */
   tab?: string;
+  /** For the company's own staff: each post with its figures and what can be done with it. */
+  manage?: boolean;
 }
 
 /** A company's posts in full. */
-export function CompanyPostsViewer({ slug, postId, tab }: CompanyPostsViewerProps) {
+export function CompanyPostsViewer({ slug, postId, tab, manage = false }: CompanyPostsViewerProps) {
   const t = useT();
   const styles = useStyles();
   const isTagged = tab === 'tagged';
@@ -30,7 +34,15 @@ export function CompanyPostsViewer({ slug, postId, tab }: CompanyPostsViewerProp
   const actingSession = useActingCompanySession();
   const isOwn = actingSession !== null && actingSession.companyId === company?.id;
   const isLocked = company !== undefined && !company.canViewPosts && !isOwn;
+  const isManaging = manage && isOwn;
   const { pages, hasNextPage, isFetchingNextPage } = list;
+  // The device may still have them from before.
+  const posts = isLocked ? [] : pages.flatMap((page) => page.posts);
+  const openMenu = useOpenPostMenu();
+  const { data: metricsById } = usePostMetrics(
+    posts.map(({ id }) => id),
+    isManaging && can(actingSession, actingSession.companyId, Permission.PostsRead),
+  );
 
   const isFailed = company ? list.isError && pages.length === 0 : profile.isError;
   const refresh = () => (company && !isLocked ? list.refetch() : profile.refetch());
@@ -38,8 +50,7 @@ export function CompanyPostsViewer({ slug, postId, tab }: CompanyPostsViewerProp
     <View style={styles.screen}>
       <TopBar title={t('quorvane.company.posts')} backTestID="company-posts-back" />
       <PostFeedList
-        // The device may still have them from before.
-        posts={isLocked ? [] : pages.flatMap(({ posts }) => posts)}
+        posts={posts}
         loading={list.isPending && !isFailed && !isLocked}
         loadingMore={isFetchingNextPage}
         onRefresh={refresh}
@@ -47,8 +58,10 @@ export function CompanyPostsViewer({ slug, postId, tab }: CompanyPostsViewerProp
           if (hasNextPage && !isFetchingNextPage) void list.fetchNextPage();
         }}
         initialPostId={postId}
-        hideFollow={isOwn}
-        management={isOwn}
+        onMore={isManaging ? openMenu : undefined}
+        hideFollow={isManaging}
+        metricsById={isManaging ? metricsById : undefined}
+        management={isManaging}
         empty={
           isLocked ? (
             <PrivateNotice followStatus={company.followStatus} />

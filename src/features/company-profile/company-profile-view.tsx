@@ -4,10 +4,12 @@ import { FlatList, View } from 'react-native';
 import { isMissing } from '#/core/query/retry-unless-missing';
 import { useT } from '#/core/texts/use-t';
 import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
+import { useDeletePost } from '#/features/company-content/data/use-post-writes';
+import { tellOfPostFailure } from '#/features/company-content/tell-of-post-failure';
 import { POST_GRID_COLUMNS, PostGridTile } from '#/features/feed/post-grid-tile';
 import { StoryViewerModal } from '#/features/stories/story-viewer-modal';
 import { useActiveStories } from '#/features/stories/use-active-stories';
-import { useActingCompanySession } from '#/modules/accounts';
+import { can, Permission, useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
 import { useHiddenContent } from '#/modules/moderation';
 import { type FeedPost, type StoryGroup, withoutHiddenStories } from '#/modules/posts';
@@ -20,6 +22,7 @@ import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { OwnProfileActions } from './own-profile-actions';
 import { PrivateNotice } from './private-notice';
 import { ProfileActions } from './profile-actions';
 import { ProfileHeader } from './profile-header';
@@ -60,7 +63,8 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
   const styles = useStyles();
   const column = useScrollColumn();
   const { id, canViewPosts } = profile;
-  const isOwn = useActingCompanySession()?.companyId === id;
+  const actingSession = useActingCompanySession();
+  const isOwn = actingSession?.companyId === id;
   const isLocked = !canViewPosts && !isOwn;
   const { reportedPostIds, mutedCompanyIds } = useHiddenContent();
   const isMuted = Boolean(mutedCompanyIds[id]);
@@ -78,6 +82,9 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
   const [storyGroup] = withoutHiddenStories(stories.data ?? [], { reportedPostIds, mutedCompanyIds: {} });
   /** As they were when the photo was pressed, also when one ends meanwhile. */
   const [playing, setPlaying] = useState<StoryGroup | null>(null);
+  const { mutateAsync: deletePost } = useDeletePost();
+  const deleteStory = (storyId: string) =>
+    deletePost(storyId).then(() => setPlaying(null), tellOfPostFailure);
 
   const refresh = () =>
     Promise.all([
@@ -119,7 +126,9 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
               likeCount={isOwn ? countLikes([...postsOf(lists.posts), ...postsOf(lists.tagged)]) : undefined}
               onPlayStories={storyGroup && (() => setPlaying(storyGroup))}
             />
-            {!isOwn && <ProfileActions profile={profile} />}
+            <View style={styles.actions}>
+              {isOwn ? <OwnProfileActions companyId={id} /> : <ProfileActions profile={profile} />}
+            </View>
             {!isLocked && (
               <IconTabs tabs={TABS} selected={tab} onSelect={setTab} testID="company-profile-tab" />
             )}
@@ -129,7 +138,7 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
           showsServices ? (
             <CompanyServicesTab profile={profile} isOwner={isOwn} />
           ) : (
-            <NoPosts profile={profile} list={list} isTagged={postsTab === 'tagged'} />
+            <NoPosts profile={profile} list={list} isTagged={postsTab === 'tagged'} isOwn={isOwn} />
           )
         }
         ListFooterComponent={
@@ -142,7 +151,11 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
         onEndReachedThreshold={0.5}
         refreshControl={<PullToRefresh onRefresh={refresh} />}
       />
-      <StoryViewerModal group={playing} onClose={() => setPlaying(null)} />
+      <StoryViewerModal
+        group={playing}
+        onClose={() => setPlaying(null)}
+        onDeleteStory={can(actingSession, id, Permission.PostsDelete) ? deleteStory : undefined}
+      />
     </>
   );
 }
@@ -152,19 +165,16 @@ interface NoPostsProps {
   /** Null when the company has to let people in. */
   list: ReturnType<typeof useCompanyPosts> | null;
   isTagged: boolean;
+  isOwn: boolean;
 }
 
-function NoPosts({ profile, list, isTagged }: NoPostsProps) {
+function NoPosts({ profile, list, isTagged, isOwn }: NoPostsProps) {
   const t = useT();
   if (!list) return <PrivateNotice followStatus={profile.followStatus} />;
   if (list.isPending) return <Loading />;
   if (list.isError && list.pages.length === 0) return <Notice onRetry={list.refetch} />;
-  return (
-    <Notice
-      icon="camera-outline"
-      text={t(isTagged ? 'quorvane.company.no-tagged' : 'quorvane.company.no-posts')}
-    />
-  );
+  const ofCompany = isOwn ? 'quorvane.company.no-posts-owner' : 'quorvane.company.no-posts';
+  return <Notice icon="camera-outline" text={t(isTagged ? 'quorvane.company.no-tagged' : ofCompany)} />;
 }
 
 const idOf = ({ id }: FeedPost) => id;
@@ -180,5 +190,6 @@ function countLikes(posts: FeedPost[]): number {
 const useStyles = makeStyles(() => ({
   content: { paddingHorizontal: 0 },
   header: { gap: spacing.lg },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
   footer: { height: 60 },
 }));

@@ -27,7 +27,9 @@ export class Publisher {
     const newest = await this.newest(companyId, request);
     const otherIds = tried.otherIds ?? new Set(newest.map(({ id }) => id));
     const isIt = ({ id, caption = null, images }: PublishedPost) =>
-      !otherIds.has(id) && caption === request.caption && images.length === request.photos.length;
+      !otherIds.has(id) &&
+      unixLines(caption) === unixLines(request.caption) &&
+      images.length === request.photos.length;
     const publish = () =>
       saveNewRecord<PublishedPost>(
         () => this.content.createPost(companyId, request),
@@ -47,4 +49,9 @@ export class Publisher {
     const tab = serviceId ? 'tagged' : 'posts';
     return (await this.companies.getCompanyPosts(companyId, null, tab, true)).posts;
   }
+}
+
+/** Forms end a text's lines in a way of their own. */
+function unixLines(text: string | null): string | undefined {
+  return text?.replaceAll('\r\n', '\n');
 }

@@ -6,5 +6,5 @@ import { useActiveAccountView } from '#/modules/accounts';
 export default function BusinessPosts() {
   const { postId, tab } = useLocalSearchParams<{ postId?: string; tab?: string }>();
   const { company } = useActiveAccountView();
-  return company && <CompanyPostsViewer slug={company.slug} postId={postId} tab={tab} />;
+  return company && <CompanyPostsViewer slug={company.slug} postId={postId} tab={tab} manage />;
 }

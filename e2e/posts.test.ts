@@ -1,0 +1,83 @@
+import { choosePhoto } from './choose-photo';
+import { expect, test } from './test';
+
+const NORTE = 'estudio-norte';
+
+test('a post is published, gets another text, is hidden, shown and deleted', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const { world } = server;
+  await returnAs('luis', { path: '/business-profile', companyId: NORTE });
+  await page.getByTestId('company-profile-new-post').click();
+  const publish = page.getByTestId('new-post-publish');
+  await choosePhoto(page, 'new-post-photo-1');
+  await choosePhoto(page, 'new-post-photo-3');
+  await expect(page.getByText('Fotos (2/3)')).toBeVisible();
+  const text = '50% off #hoy & más\n¿Vienes?';
+  await page.getByTestId('new-post-caption').fill(` ${text} `);
+  await expect(publish).toBeDisabled();
+  await page.getByTestId('post-category-cabello').click();
+  await page.getByRole('switch', { name: 'Mostrar la dirección' }).click();
+  await publish.click();
+
+  const tile = page.getByTestId(/^company-profile-post-/).first();
+  await expect(tile).toBeVisible();
+  const post = world.posts.at(-1)!;
+  expect(post).toMatchObject({ categoryIds: ['cabello'], showsAddress: true });
+  expect(post.images).toHaveLength(2);
+  post.employeeId = 'marta';
+  await tile.click();
+
+  const card = page.getByTestId(`post-card-${post.id}`);
+  await expect(card.getByTestId(`post-metrics-${post.id}`)).toBeVisible();
+  const openMenu = () => page.getByTestId(`post-more-${post.id}`).click();
+  const choose = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+  await openMenu();
+  await choose('Editar descripción');
+  const caption = page.getByTestId('edit-caption-text');
+  await expect(caption).toHaveValue(text);
+  await caption.fill('  ');
+  await page.getByTestId('edit-caption-save').click();
+  await expect(card).not.toContainText('50%');
+  expect(post.caption).toBeNull();
+
+  await openMenu();
+  await choose('Ocultar');
+  const banner = page.getByTestId(`post-hidden-${post.id}`);
+  await expect(banner).toBeVisible();
+  await openMenu();
+  await choose('Volver a mostrar');
+  await expect(banner).toBeHidden();
+
+  const lift = server.when('DELETE /api/admin/posts/*', { status: 403 });
+  await openMenu();
+  await choose('Eliminar');
+  await choose('Eliminar');
+  await expect(page.getByText('No se pudo guardar')).toBeVisible();
+  await choose('Cerrar');
+  await expect(card).toBeVisible();
+  lift();
+  await openMenu();
+  await choose('Eliminar');
+  await choose('Eliminar');
+  await expect(card).toBeHidden();
+});
+
+test('an artist publishes a story of the own work', async ({ page, server: { world }, returnAs }) => {
+  const norte = world.companies.find(({ id }) => id === NORTE)!;
+  norte.staff.find(({ personId }) => personId === 'marta')!.rights = ['posts.create.own'];
+  world.posts = [];
+  await returnAs('marta', { path: '/business-profile', companyId: NORTE });
+  const photo = page.getByTestId('company-profile-avatar');
+  await expect(photo).toHaveAttribute('aria-disabled', 'true');
+  await page.getByTestId('company-profile-new-story').click();
+  await choosePhoto(page, 'new-story-photo');
+  await page.getByTestId('post-category-cabello').click();
+  await expect(page.getByTestId('new-story-publish')).toBeDisabled();
+  await page.getByRole('radio', { name: 'Corte' }).click();
+  await page.getByTestId('new-story-publish').click();
+  await expect(photo).not.toHaveAttribute('aria-disabled', 'true');
+  expect(world.posts).toMatchObject([{ caption: null, employeeId: 'marta', serviceId: 'corte' }]);
+});

@@ -1,0 +1,80 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { useT } from '#/core/texts/use-t';
+import { IconButton } from '#/ui/kit/icon-button';
+import { Photo } from '#/ui/kit/photo';
+import { Pressable } from '#/ui/kit/pressable';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+interface PhotoTileProps {
+  /** Says what it is for while it is empty. */
+  label: string;
+  photo: PickedPhoto | undefined;
+  onPress: () => void;
+  onRemove?: () => void;
+  disabled: boolean;
+  style: StyleProp<ViewStyle>;
+  testID: string;
+}
+
+/** A place for a photo of what is published. */
+export function PhotoTile({ label, photo, onPress, onRemove, disabled, style, testID }: PhotoTileProps) {
+  const t = useT();
+  const styles = useStyles();
+  const { textMuted, onMedia } = useColors();
+  return (
+    <View style={style}>
+      <Pressable
+        aria-label={label}
+        onPress={onPress}
+        disabled={disabled}
+        style={[styles.tile, !photo && styles.empty]}
+        testID={testID}
+      >
+        {photo ? (
+          <Photo source={photo.uri} style={styles.photo} />
+        ) : (
+          <Ionicons name="add" size={32} color={textMuted} />
+        )}
+      </Pressable>
+      {photo && onRemove && (
+        <View style={styles.remove}>
+          <IconButton
+            icon="close"
+            size={20}
+            color={onMedia}
+            label={t('quorvane.application.remove-photo')}
+            onPress={onRemove}
+            disabled={disabled}
+            testID={`${testID}-remove`}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles((colors) => ({
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: radii.md,
+    backgroundColor: colors.surfaceMuted,
+  },
+  empty: { borderWidth: 1.5, borderStyle: 'dashed', borderColor: colors.borderStrong },
+  photo: { width: '100%', height: '100%' },
+  remove: {
+    position: 'absolute',
+    top: spacing.xs,
+    right: spacing.xs,
+    padding: 2,
+    borderRadius: radii.pill,
+    backgroundColor: colors.mediaScrim,
+  },
+}));

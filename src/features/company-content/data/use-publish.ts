@@ -1,0 +1,25 @@
+import { useContainer } from '#/container/use-container';
+import { useSavingOnce } from '#/core/query/use-saving-once';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { NewPostInput, NewStoryInput } from '#/modules/company-content';
+
+import { refreshAfterContentChange } from './refresh-after-content-change';
+import { useActingCompanyId } from './use-acting-company-id';
+
+export function useCreatePost() {
+  const { createPostUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  return useSettledWrite({
+    send: useSavingOnce((input: NewPostInput) => createPostUseCase.execute(companyId, input)),
+    refresh: refreshAfterContentChange,
+  });
+}
+
+export function useCreateStory() {
+  const { createStoryUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  return useSettledWrite({
+    send: useSavingOnce((input: NewStoryInput) => createStoryUseCase.execute(companyId, input)),
+    refresh: refreshAfterContentChange,
+  });
+}

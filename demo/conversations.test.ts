@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
+import { NewRecordInDoubtError } from '#/core/query/save-new-record';
 import {
   useResetFlowMessage,
   useSaveFlowMessage,
@@ -22,6 +23,7 @@ import {
   findFlowMessage,
   groupTemplates,
   templateLanguageState,
+  TRIGGER_EVENTS,
 } from '#/modules/conversations';
 import { withContainer } from '#/testing/with-container';
 
@@ -106,6 +108,20 @@ test('a new template whose picture was not saved is gone on with', async () => {
   ]);
 });
 
+test('a template is offered for each service at each event, as far as this version knows them', async () => {
+  const [known] = server.world.messageTriggers;
+  server.world.messageTriggers.push({ ...known!, id: 'later', eventType: 'CitaCancelada' as never });
+  const { result } = renderHook(useWrites, withContainer(luis));
+  const added = { serviceIds: ['corte', 'raiz'], defaultSelect: false };
+  const events = [...TRIGGER_EVENTS];
+  await act(() => result.current.addTriggers({ ...added, events }));
+  expect(sent('POST */triggers')).toEqual([{ ...added, eventTypes: ['NuevoServicio', 'ServicioCobrado'] }]);
+  const triggers = await luis.getTemplateTriggersUseCase.execute(NORTE, COLOUR);
+  expect(triggers.map(({ serviceName }) => serviceName)).toEqual([
+    ...['Color', 'Corte', 'Corte', 'Retoque de raíz', 'Retoque de raíz'],
+  ]);
+});
+
 test('a template that was deleted in part can be deleted again', async () => {
   await templates();
   const { result } = renderHook(useWrites, withContainer(luis));
@@ -156,4 +172,16 @@ test('a write fails when the server has not done it, and not when only its answe
     overriddenLanguages: ['es'],
   });
   expect(findFlowMessage(after, 'visit-reminder')).toMatchObject({ overriddenLanguages: [] });
+});
+
+test('a template of which nobody knows whether it was saved is looked for before it is saved again', async () => {
+  await templates();
+  const { result } = renderHook(useWrites, withContainer(luis));
+  const save = () => act(() => result.current.save({ ...isNew, draft }).catch((error) => error));
+  server.when('POST /api/message-templates', { isLost: true });
+  const comeBack = server.when('GET */sync', { status: 503 });
+  expect(await save()).toBeInstanceOf(NewRecordInDoubtError);
+  comeBack();
+  expect(await save()).toMatchObject({ name: 'Corte' });
+  expect(sent('POST /api/message-templates')).toHaveLength(1);
 });

@@ -73,8 +73,8 @@ export function draftOfCell({ name, headerKind, headerText, body, footer }: Temp
 }
 
 /**
- * What a form starts with in one language. Only the base language changes a template's name: a translation takes the
- * present one.
+ * What a form shows in one language as long as nothing is typed. Only the base language changes a template's name: a
+ * translation is saved under the one that the template has by then.
  */
 export function draftOfTemplate(template: MessageTemplate, language: string, base: string): TemplateDraft {
   const cell = template.cells.get(language);

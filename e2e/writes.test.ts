@@ -14,6 +14,7 @@ import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
 import { moderation } from './writes/moderation';
+import { promotions } from './writes/promotions';
 import { register } from './writes/register';
 import { services } from './writes/services';
 import { serviceCategories } from './writes/service-categories';
@@ -49,6 +50,7 @@ const AREAS: Record<string, Write>[] = [
   expenses,
   inbox,
   moderation,
+  promotions,
   register,
   services,
   serviceCategories,

@@ -18,8 +18,8 @@ interface TimeSliderProps {
   /** The chosen start is refused. */
   blocked: boolean;
   onChange: (minute: number) => void;
-  /** How long what starts then takes. */
-  durationMinutes: number;
+  /** How long what starts then takes. Left out, the time stands alone. */
+  durationMinutes?: number;
   accessibilityLabel?: string;
   testID?: string;
 }
@@ -62,7 +62,8 @@ export function TimeSlider(props: TimeSliderProps) {
 
   const step = (direction: 1 | -1) => onChange(stepOnBar(value, direction, bar));
   const shown = preview ?? value;
-  const text = shown === null ? null : `${toTime(shown)} – ${toTime(shown + durationMinutes)}`;
+  const times = shown === null ? [] : [shown, ...(durationMinutes ? [shown + durationMinutes] : [])];
+  const text = shown === null ? null : times.map(toTime).join(' – ');
   const isConflict = preview === null ? blocked : isBlockedOnBar(preview, bar);
   return (
     <View

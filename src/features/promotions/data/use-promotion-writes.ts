@@ -1,0 +1,51 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useSavingOnce } from '#/core/query/use-saving-once';
+import type { PromotionSave } from '#/modules/promotions';
+
+import { promotionsKey } from './promotions-key';
+
+const refreshPromotions = (client: QueryClient, companyId: string) =>
+  refreshAfterWrite(client, [promotionsKey(companyId)]);
+
+/** For one form: when nobody knows whether a new promotion was saved, the next try looks for it first. */
+export function useSavePromotion(companyId: string) {
+  const { savePromotionUseCase } = useContainer();
+  return useSettledWrite({
+    send: useSavingOnce((input: PromotionSave) => savePromotionUseCase.execute(companyId, input)),
+    refresh: (client) => refreshPromotions(client, companyId),
+  });
+}
+
+interface PromotionTranslation {
+  id: string;
+  language: string;
+  input: { name: string; description: string };
+}
+
+export function useSavePromotionTranslation(companyId: string) {
+  const { savePromotionTranslationUseCase } = useContainer();
+  return useSettledWrite({
+    send: ({ id, language, input }: PromotionTranslation) =>
+      settleWrite({
+        send: () => savePromotionTranslationUseCase.execute(companyId, id, language, input),
+        isRepeatable: true,
+      }),
+    refresh: (client) => refreshPromotions(client, companyId),
+  });
+}
+
+export function useDeletePromotion(companyId: string) {
+  const { deletePromotionUseCase, syncPromotionsUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (promotionId: string) => deletePromotionUseCase.execute(companyId, promotionId),
+    isDone: async (promotionId) =>
+      (await syncPromotionsUseCase.execute(companyId)).every(({ id }) => id !== promotionId),
+    refresh: (client) => refreshPromotions(client, companyId),
+  });
+}

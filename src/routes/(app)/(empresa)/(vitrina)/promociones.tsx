@@ -1,0 +1,1 @@
+export { PromotionsSection as default } from '#/features/promotions/promotions-section';

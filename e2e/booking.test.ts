@@ -30,7 +30,10 @@ test('a visit is booked once, although its answer is lost, and shows among the v
   const confirm = page.getByTestId('booking-confirm');
   await expect(confirm).toBeVisible();
   await page.goBack();
+  // What the salon puts into force meanwhile lowers the price that is about to be agreed on.
+  salon(server, 'estudio-norte').promotions.find(({ id }) => id === 'aniversario')!.status = 0;
   await proceed.click();
+  await expect(page.getByText(/32\.300/).first()).toBeVisible();
 
   const lift = server.when('POST /api/bookings', { delayMs: 60_000 });
   await confirm.click();

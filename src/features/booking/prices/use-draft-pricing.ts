@@ -43,6 +43,8 @@ export function useDraftPricing(company: BookingCompany, draft: BookingDraft): D
           catalog && date
             ? () => getServicePriceUseCase.execute(company.id, service.id, employeeId, date, startTime)
             : skipToken,
+        // The company may have changed its promotions a moment ago, and it charges what holds now.
+        staleTime: 0,
         // `keepPreviousData` has no effect among several queries.
         placeholderData: () =>
           client

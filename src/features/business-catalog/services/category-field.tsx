@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { MyCategory } from '#/modules/business-catalog';
@@ -37,7 +37,7 @@ export function CategoryField({ categories, value, onChange, error }: CategoryFi
         end={
           <Pressable
             hitSlop={5}
-            onPress={() => router.push('/service-categories' as Href)}
+            onPress={() => router.push('/service-categories')}
             testID="service-category-add"
             style={styles.add}
           >

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { SectionList, StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
@@ -100,7 +100,7 @@ export function ServiceList({ companyId, catalog, onRefresh }: ServiceListProps)
           {editCategories && (
             <BusinessButton
               title={t('quorvane.business.setup.categories')}
-              onPress={() => router.push('/service-categories' as Href)}
+              onPress={() => router.push('/service-categories')}
               testID="my-services-categories"
             />
           )}

@@ -19,7 +19,12 @@ export function ArtistFormScreen() {
   if (!session) return null;
   const mayOpen = artistId ? editArtist : addArtist;
   return mayOpen ? (
-    <FoundArtistForm key={artistId} companyId={session.companyId} artistId={artistId} />
+    <FoundArtistForm
+      // What was typed for one artist or company means nothing for another.
+      key={`${session.companyId}/${artistId}`}
+      companyId={session.companyId}
+      artistId={artistId}
+    />
   ) : (
     <BackToArtists />
   );

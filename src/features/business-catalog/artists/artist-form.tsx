@@ -46,7 +46,8 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
   const oneAtATime = useOneAtATime();
 
   const change = (changes: Partial<ArtistDraft>) => setTyped((current) => ({ ...current, ...changes }));
-  const { name, email, phone, serviceIds } = { ...startOf(artist), ...typed };
+  const { name, phone, serviceIds } = { ...NEW_ARTIST, ...artist, ...typed };
+  const email = typed.email ?? artist?.email ?? '';
   const errors = validateArtist({ name, email });
   const errorOf = (field: keyof typeof errors) => {
     const key = isAttempted && errors[field];
@@ -132,14 +133,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
   );
 }
 
-function startOf(artist: MyArtist | undefined): ArtistDraft {
-  return {
-    name: artist?.name ?? '',
-    email: artist?.email ?? '',
-    phone: artist?.phone ?? null,
-    serviceIds: artist?.serviceIds ?? [],
-  };
-}
+const NEW_ARTIST: Omit<ArtistDraft, 'email'> = { name: '', phone: null, serviceIds: [] };
 
 interface ArtistEmailFieldProps {
   value: string;

@@ -20,6 +20,7 @@ export function WhatsAppMessageSection({ companyId }: { companyId: string }) {
       <AppText tone="secondary">{t('quorvane.business.whatsapp.hint')}</AppText>
       {catalog.data ? (
         <WhatsAppMessageForm
+          key={companyId}
           companyId={companyId}
           stored={catalog.data.whatsAppMessages}
           sampleService={catalog.data.services[0]?.name ?? t('quorvane.business.whatsapp.sample-service')}

@@ -10,6 +10,7 @@ import { usePageTitle } from '#/ui/layout/use-page-title';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
+import { AwaitedCompany } from './awaited-company';
 import { CompanyProfileView } from './company-profile-view';
 
 /** The profile of the company that is acted for, as a screen or as a pane. */
@@ -18,7 +19,7 @@ export function BusinessProfileSection() {
   const insets = useSafeAreaInsets();
   const { company } = useActiveAccountView();
   usePageTitle(company?.name ?? '');
-  if (!company) return null;
+  if (!company) return <AwaitedCompany />;
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
       <View style={styles.top}>

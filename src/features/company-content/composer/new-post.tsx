@@ -39,7 +39,7 @@ export function NewPost() {
   const showAddress = address !== null && (showsAddress ?? defaultChecked);
 
   const setSlot = (index: number, photo: PickedPhoto | undefined) =>
-    setSlots((current) => current.with(index, photo));
+    setSlots((current) => current.map((other, place) => (place === index ? photo : other)));
   const pick = async (index: number) => {
     const photo = await pickPhotoFromLibrary();
     if (photo) setSlot(index, photo);

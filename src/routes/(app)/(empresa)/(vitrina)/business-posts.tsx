@@ -1,10 +1,12 @@
 import { useLocalSearchParams } from 'expo-router';
 
+import { AwaitedCompany } from '#/features/company-profile/awaited-company';
 import { CompanyPostsViewer } from '#/features/company-profile/company-posts-viewer';
 import { useActiveAccountView } from '#/modules/accounts';
 
 export default function BusinessPosts() {
   const { postId, tab } = useLocalSearchParams<{ postId?: string; tab?: string }>();
   const { company } = useActiveAccountView();
-  return company && <CompanyPostsViewer slug={company.slug} postId={postId} tab={tab} manage />;
+  if (!company) return <AwaitedCompany />;
+  return <CompanyPostsViewer slug={company.slug} postId={postId} tab={tab} manage />;
 }

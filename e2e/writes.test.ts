@@ -15,6 +15,7 @@ import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
 import { moderation } from './writes/moderation';
 import { promotions } from './writes/promotions';
+import { packageTemplates } from './writes/package-templates';
 import { register } from './writes/register';
 import { services } from './writes/services';
 import { serviceCategories } from './writes/service-categories';
@@ -51,6 +52,7 @@ const AREAS: Record<string, Write>[] = [
   inbox,
   moderation,
   promotions,
+  packageTemplates,
   register,
   services,
   serviceCategories,

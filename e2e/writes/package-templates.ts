@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+
+import { companyWith } from '../../demo/companies';
+import type { World } from '../../demo/world';
+
+import type { Write } from './write';
+
+const NORTE = 'estudio-norte';
+const templatesOf = (world: World) => companyWith(NORTE, world).packageTemplates;
+
+const here = {
+  as: 'luis',
+  companyId: NORTE,
+  path: '/bonos',
+  saysFailed: 'No pudimos guardar el bono.',
+};
+const saysClosed = (page: Page) => page.locator('body:not(:has([data-testid=package-template]))');
+
+export const packageTemplates: Record<string, Write> = {
+  'adding a package to sell': {
+    ...here,
+    prepare: async (page) => {
+      await page.getByTestId('package-templates-add').click();
+      await page.getByTestId('package-template-name').fill('Diez lavados');
+      await page.getByTestId('package-template-value').fill('10');
+    },
+    press: ['package-template-save'],
+    request: 'POST /api/admin/package-templates',
+    done: (world) => templatesOf(world).filter(({ name }) => name === 'Diez lavados').length,
+    saysDone: saysClosed,
+  },
+  'changing a package to sell': {
+    ...here,
+    prepare: async (page) => {
+      await page.getByTestId('package-template-cortes').click();
+      await page.getByTestId('package-template-name').fill('Diez lavados');
+    },
+    press: ['package-template-save'],
+    request: 'PUT /api/admin/package-templates/*',
+    done: (world) => templatesOf(world).some(({ name }) => name === 'Diez lavados'),
+    saysDone: saysClosed,
+  },
+  'translating a package to sell': {
+    ...here,
+    prepare: async (page) => {
+      await page.getByTestId('package-template-cortes').click();
+      await page.getByTestId('package-template-language-fr').click();
+      await page.getByTestId('package-template-translation-name').fill('Dix lavages');
+    },
+    press: ['package-template-translation-save'],
+    request: 'PUT /api/admin/package-templates/*/translations/fr',
+    done: (world) => templatesOf(world).some(({ translations }) => translations?.fr?.name === 'Dix lavages'),
+    saysDone: (page) => page.getByTestId('package-template-name'),
+    saysFailed: 'No se pudo guardar la traducción',
+  },
+  'deleting a package to sell': {
+    ...here,
+    prepare: (page) => page.getByTestId('package-template-cortes').click(),
+    press: ['package-template-delete', 'alert-button-1'],
+    request: 'DELETE /api/admin/package-templates/*',
+    done: (world) => templatesOf(world).every(({ id }) => id !== 'cortes'),
+    saysDone: saysClosed,
+  },
+};

@@ -1,0 +1,18 @@
+import { t } from '#/core/texts/t';
+import type { PackageTemplate } from '#/modules/clients';
+
+const NO_BREAK_SPACE = '\u00a0';
+
+/** What a package gives, and for how long. A line ends between two terms, not within «Días: 30». */
+export function packageTerms(template: PackageTemplate, money: (amount: number) => string): string[] {
+  const { maxServices, discountType, value: discount, durationDays } = template;
+  return [
+    maxServices === null
+      ? t('quorvane.clients.package.unlimited')
+      : t('quorvane.clients.package.services', { n: maxServices }),
+    discountType === 'percentage'
+      ? t('quorvane.clients.package.percent-off', { n: Math.abs(discount) })
+      : t('quorvane.clients.package.amount-off', { amount: money(Math.abs(discount)) }),
+    ...(durationDays ? [t('quorvane.clients.package.days', { n: durationDays })] : []),
+  ].map((term) => term.replaceAll(' ', NO_BREAK_SPACE));
+}

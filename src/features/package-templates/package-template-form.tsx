@@ -1,0 +1,157 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+
+import { useT } from '#/core/texts/use-t';
+import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
+import { languageStates } from '#/features/business-catalog/languages/language-status';
+import type { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
+import { PACKAGE_DURATIONS, PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
+import { BusinessButton } from '#/ui/business/business-button';
+import { BusinessField } from '#/ui/business/business-field';
+import { ClientSheet } from '#/ui/business/client-sheet';
+import type { ChipOption } from '#/ui/business/filter-options';
+import { LabelledField } from '#/ui/business/labelled-field';
+import { SheetButtons } from '#/ui/business/sheet-buttons';
+import { ChoiceChips } from '#/ui/kit/choice-chips';
+import { FailureText } from '#/ui/kit/failure-text';
+import { showAlert } from '#/ui/kit/show-alert';
+import { SwitchRow } from '#/ui/kit/switch-row';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { CoveredServices } from './covered-services';
+import { DiscountField } from './discount-field';
+import { packageTemplateErrorKey } from './package-template-error-key';
+import type { PackageTemplateFormState } from './use-package-template-form';
+
+interface PackageTemplateFormProps {
+  companyId: string;
+  /** Null for a new one. */
+  template: PackageTemplate | null;
+  services: readonly ChipOption[];
+  canEdit: boolean;
+  canDelete: boolean;
+  form: PackageTemplateFormState;
+  languages: ReturnType<typeof useCompanyLanguages>;
+  onOpenLanguage: (code: string) => void;
+  onClose: () => void;
+}
+
+export function PackageTemplateForm(props: PackageTemplateFormProps) {
+  const { companyId, template, services, canEdit, canDelete, form, languages } = props;
+  const { onOpenLanguage, onClose } = props;
+  const { draft, change, isSaving, isDeleting, error } = form;
+  const t = useT();
+  const colors = useColors();
+  const askDelete = () =>
+    showAlert({
+      title: t('quorvane.bonos.delete-title'),
+      message: t('quorvane.bonos.delete-body', { name: draft.name }),
+      buttons: [
+        { text: t('quorvane.common.cancel'), style: 'cancel' },
+        { text: t('quorvane.common.delete'), style: 'destructive', onPress: form.remove },
+      ],
+    });
+
+  return (
+    <ClientSheet
+      visible
+      title={t(template ? 'quorvane.bonos.edit' : 'quorvane.bonos.new')}
+      onClose={onClose}
+      testID="package-template"
+      footer={
+        <>
+          {error && <FailureText>{t(packageTemplateErrorKey(error))}</FailureText>}
+          {canEdit ? (
+            <SheetButtons
+              busy={isSaving || isDeleting}
+              label={t('quorvane.bonos.save')}
+              onCancel={onClose}
+              onSave={form.save}
+              testID="package-template"
+            />
+          ) : (
+            <BusinessButton
+              variant="secondary"
+              title={t('quorvane.common.cancel')}
+              onPress={onClose}
+              testID="package-template-cancel"
+            />
+          )}
+        </>
+      }
+    >
+      <BusinessField
+        label={t('quorvane.bonos.name')}
+        value={draft.name}
+        onChangeText={(name) => change({ name })}
+        maxLength={PACKAGE_NAME_MAX}
+        editable={canEdit}
+        testID="package-template-name"
+      />
+      <LabelledField label={t('quorvane.bonos.duration')}>
+        <ChoiceChips
+          label={t('quorvane.bonos.duration')}
+          options={([0, ...PACKAGE_DURATIONS] as const).map((days) => ({
+            value: days,
+            label: days
+              ? t('quorvane.clients.package.days', { n: days })
+              : t('quorvane.bonos.duration-custom'),
+          }))}
+          value={draft.durationDays ?? 0}
+          onChange={(days) => change({ durationDays: days || null })}
+          disabled={!canEdit}
+          testID="package-template-days"
+        />
+      </LabelledField>
+      <BusinessField
+        label={t('quorvane.bonos.max-services')}
+        value={draft.maxServices === null ? '' : String(draft.maxServices)}
+        onChangeText={(text) => {
+          const digits = text.replace(/\D/g, '');
+          change({ maxServices: digits ? Number(digits) : null });
+        }}
+        inputMode="numeric"
+        maxLength={4}
+        editable={canEdit}
+        testID="package-template-max"
+      />
+      <DiscountField companyId={companyId} draft={draft} onChange={change} disabled={!canEdit} />
+      <SwitchRow
+        label={t('quorvane.bonos.default')}
+        value={draft.isInclude}
+        onChange={(isInclude) => change({ isInclude })}
+        disabled={!canEdit}
+        testID="package-template-default"
+      />
+      <SwitchRow
+        label={t('quorvane.bonos.active')}
+        value={draft.active}
+        onChange={(active) => change({ active })}
+        disabled={!canEdit}
+        testID="package-template-active"
+      />
+      <CoveredServices
+        services={services}
+        value={draft.serviceIds}
+        onChange={(serviceIds) => canEdit && change({ serviceIds })}
+      />
+      {template && languages.isMulti && canEdit && (
+        <LanguageRows
+          rows={languageStates(languages.all, languages.base, template.translations, template.textChangedAt)}
+          onOpen={onOpenLanguage}
+          testID="package-template-language"
+        />
+      )}
+      {template && canDelete && (
+        <BusinessButton
+          variant="dangerOutline"
+          icon={<Ionicons name="trash-outline" size={18} color={colors.danger} />}
+          title={t('quorvane.bonos.delete')}
+          disabled={isSaving}
+          loading={isDeleting}
+          onPress={askDelete}
+          testID="package-template-delete"
+        />
+      )}
+    </ClientSheet>
+  );
+}

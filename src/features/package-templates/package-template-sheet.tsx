@@ -1,0 +1,53 @@
+import { useState } from 'react';
+
+import { translationErrorKey } from '#/features/business-catalog/languages/translation-error-key';
+import { TranslationSheet } from '#/features/business-catalog/languages/translation-sheet';
+import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
+import { useSavePackageTemplateTranslation } from '#/features/clients/data/use-package-template-writes';
+import { PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
+import type { ChipOption } from '#/ui/business/filter-options';
+
+import { PackageTemplateForm } from './package-template-form';
+import { usePackageTemplateForm } from './use-package-template-form';
+
+interface PackageTemplateSheetProps {
+  companyId: string;
+  /** Null for a new one. */
+  template: PackageTemplate | null;
+  services: readonly ChipOption[];
+  canEdit: boolean;
+  canDelete: boolean;
+  onClose: () => void;
+}
+
+/** A package that the company sells, or its name in another language. It is drawn only while it is open. */
+export function PackageTemplateSheet(props: PackageTemplateSheetProps) {
+  const { companyId, template, onClose } = props;
+  const languages = useCompanyLanguages(companyId);
+  const translation = useSavePackageTemplateTranslation(companyId);
+  const form = usePackageTemplateForm(companyId, template, onClose);
+  const [language, setLanguage] = useState<string | null>(null);
+  if (language === null || !template) {
+    return <PackageTemplateForm {...props} form={form} languages={languages} onOpenLanguage={setLanguage} />;
+  }
+
+  const back = () => {
+    translation.reset();
+    setLanguage(null);
+  };
+  return (
+    <TranslationSheet
+      language={language}
+      baseLanguage={languages.base}
+      base={{ name: template.name, description: '' }}
+      initial={template.translations[language]}
+      hasDescription={false}
+      nameMax={PACKAGE_NAME_MAX}
+      saving={translation.isPending}
+      errorKey={translation.error && translationErrorKey(translation.error)}
+      onSave={({ name }) => translation.mutate({ id: template.id, language, name }, { onSuccess: back })}
+      onBack={back}
+      testID="package-template-translation"
+    />
+  );
+}

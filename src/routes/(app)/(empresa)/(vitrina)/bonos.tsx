@@ -1,0 +1,1 @@
+export { PackageTemplatesSection as default } from '#/features/package-templates/package-templates-section';

@@ -17,6 +17,7 @@ import { moderation } from './writes/moderation';
 import { promotions } from './writes/promotions';
 import { packageTemplates } from './writes/package-templates';
 import { register } from './writes/register';
+import { schedules } from './writes/schedules';
 import { services } from './writes/services';
 import { serviceCategories } from './writes/service-categories';
 import { staffWaitlist } from './writes/staff-waitlist';
@@ -54,6 +55,7 @@ const AREAS: Record<string, Write>[] = [
   promotions,
   packageTemplates,
   register,
+  schedules,
   services,
   serviceCategories,
   staffWaitlist,

@@ -25,7 +25,7 @@ export function useSaved<Found extends { isOffline: boolean }>(
         setHeld(found);
         try {
           await work();
-          if (!leave()) setHeld(null);
+          leave();
         } catch (error) {
           setHeld(null);
           showScheduleFailure(error, found.isOffline, needsConnection);

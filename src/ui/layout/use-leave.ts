@@ -5,19 +5,19 @@ import { useReturnToScreen } from './use-return-to-screen';
 
 /**
  * Goes back from a screen whose work is done. If people have gone on to another one meanwhile, it waits until they
- * return. Tells whether it went at once.
+ * return.
  */
-export function useLeave(): () => boolean {
+export function useLeave(): () => void {
   const router = useRouter();
   const navigation = useNavigation();
   const isWaiting = useRef(false);
   const leave = () => {
     const isFocused = navigation.isFocused();
     isWaiting.current = !isFocused;
-    const leaves = isFocused && router.canGoBack();
-    if (leaves) router.back();
-    return leaves;
+    if (isFocused && router.canGoBack()) router.back();
   };
-  useReturnToScreen(() => isWaiting.current && leave());
+  useReturnToScreen(() => {
+    if (isWaiting.current) leave();
+  });
   return leave;
 }

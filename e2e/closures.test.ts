@@ -74,7 +74,7 @@ test('what was never read is not told as free', async ({ page, server, returnAs 
   await returnAs('luis', { companyId: 'estudio-norte', path: '/horarios' });
   const failures = page.getByText('No pudimos cargar la agenda');
   await expect(failures.last()).toBeVisible();
-  await expect(page.getByText(/Abierto|Nada este mes|Nadie tiene/)).toHaveCount(0);
+  await expect(page.getByText(/todavía no tiene|Abierto|Nada este mes|Nadie tiene/)).toHaveCount(0);
 
   for (const list of accept) list();
   for (let left = await failures.count(); left > 0; left = await failures.count()) {

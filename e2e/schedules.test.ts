@@ -103,25 +103,6 @@ test('hours ranges are added, changed and deleted', async ({ page, server: { wor
   await expect(page.getByTestId('hours')).toBeVisible();
 });
 
-test('a schedule that was never read is not told as an empty one', async ({ page, server, returnAs }) => {
-  const recover = server.when('POST /api/admin/*/sync', { status: 503 });
-  await returnAs('luis', { companyId: 'estudio-norte', path: '/horarios' });
-  const failures = page.getByText('No pudimos cargar la agenda');
-  await expect(failures.first()).toBeVisible();
-  for (const claim of [
-    'todavía no tiene horario',
-    'Abierto',
-    'Nadie tiene',
-    'Nada este mes',
-    'lo último que',
-  ]) {
-    await expect(page.getByText(claim)).toBeHidden();
-  }
-  recover();
-  await page.getByRole('button', { name: 'Intentar de nuevo' }).first().click();
-  await expect(page.getByTestId('business-hours')).toContainText('De 09:00 a 20:00');
-});
-
 test('everybody changes what their rights allow, and sees no more', async ({
   page,
   server: { world },

@@ -2,7 +2,7 @@ import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
 
 import { useScheduleWrite } from './use-schedule-write';
 
-type ListName = 'weeklyClosures' | 'workOverrides';
+type ListName = 'hoursRanges' | 'weeklyClosures' | 'workOverrides';
 type Row<Name extends ListName> = CalendarLists[Name][number];
 type Fields<Name extends ListName> = Omit<Row<Name>, 'id'>;
 
@@ -43,7 +43,9 @@ export function useDeleteRow(
 /** The fields that are other than the row's; all of them without a row. */
 export function changesOf<Changes extends object>(row: object | null, fields: Changes): Partial<Changes> {
   const stored = new Map(Object.entries(row ?? {}));
-  const changed = Object.entries(fields).filter(([name, value]) => stored.get(name) !== value);
+  const changed = Object.entries(fields).filter(
+    ([name, value]) => JSON.stringify(stored.get(name)) !== JSON.stringify(value),
+  );
   return Object.fromEntries(changed) as Partial<Changes>;
 }
 

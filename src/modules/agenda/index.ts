@@ -90,7 +90,6 @@ export {
 export {
   bookingsOutsideBusinessHours,
   closedRanges,
-  hoursRangeInputFrom,
   MAX_BOOKING_WINDOW_MONTHS,
   SLOT_INTERVALS,
   sortedHoursRanges,

@@ -5,19 +5,19 @@ import { useReturnToScreen } from './use-return-to-screen';
 
 /**
  * Goes back from a screen whose work is done. If people have gone on to another one meanwhile, it waits until they
- * return.
+ * return. Tells whether it went at once.
  */
-export function useLeave(): () => void {
+export function useLeave(): () => boolean {
   const router = useRouter();
   const navigation = useNavigation();
   const isWaiting = useRef(false);
   const leave = () => {
     const isFocused = navigation.isFocused();
     isWaiting.current = !isFocused;
-    if (isFocused && router.canGoBack()) router.back();
+    const leaves = isFocused && router.canGoBack();
+    if (leaves) router.back();
+    return leaves;
   };
-  useReturnToScreen(() => {
-    if (isWaiting.current) leave();
-  });
+  useReturnToScreen(() => isWaiting.current && leave());
   return leave;
 }

@@ -1,17 +1,16 @@
 import { useT } from '#/core/texts/use-t';
 import { HoursSlider } from '#/features/schedules/hours-slider';
 import { ScheduleConflicts } from '#/features/schedules/schedule-conflicts';
+import { ScheduleForm } from '#/features/schedules/schedule-form';
 import { Stepper } from '#/features/schedules/stepper';
+import { changesOf } from '#/features/schedules/use-row-writes';
 import {
   type AgendaAccess,
   type BusinessHours,
   MAX_BOOKING_WINDOW_MONTHS,
   SLOT_INTERVALS,
 } from '#/modules/agenda';
-import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
-import { ClientsScreen } from '#/ui/business/clients-screen';
-import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
@@ -19,13 +18,13 @@ import { FailureText } from '#/ui/kit/failure-text';
 import { SwitchRow } from '#/ui/kit/switch-row';
 
 import { useBusinessHoursForm } from './use-business-hours-form';
-import { useSaveBusinessHours } from './use-hours-writes';
+import { useSaveBusinessHours } from './use-save-business-hours';
 
 interface BusinessHoursFormProps {
   access: AgendaAccess;
   existing: BusinessHours;
   canEdit: boolean;
-  offline: boolean;
+  isOffline: boolean;
   isWriting: boolean;
   write: (work: () => Promise<unknown>) => Promise<void>;
 }
@@ -34,20 +33,29 @@ interface BusinessHoursFormProps {
 const MAX_BOOKINGS = 99;
 
 export function BusinessHoursForm(props: BusinessHoursFormProps) {
-  const { access, existing, canEdit, offline, isWriting, write } = props;
+  const { access, existing, canEdit, isOffline, isWriting, write } = props;
   const t = useT();
-  const { input, changes, change, valid, conflictRows, ready } = useBusinessHoursForm(access, existing);
+  const form = useBusinessHoursForm(access, existing);
+  const { input, change, valid, conflictRows, ready } = form;
   const saving = useSaveBusinessHours(access, existing);
   const { maxBookingsPerRequest: maxLoyal, maxBookingsForNewClients: maxNew } = input;
   return (
-    <ClientsScreen
+    <ScheduleForm
       title={t('quorvane.schedule.hours.base-title')}
-      testID="business-hours-form"
-      backTestID="business-hours-back"
-      header={offline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
+      testID="business-hours"
+      isOffline={isOffline || form.areBookingsOld}
+      readOnly={t('quorvane.schedule.hours.read-only')}
+      save={
+        canEdit
+          ? {
+              onPress: () => write(() => saving.mutateAsync(changesOf(existing, input))),
+              disabled: !ready || isWriting,
+              loading: saving.isPending,
+            }
+          : null
+      }
+      deletion={null}
     >
-      {!canEdit && <AppText tone="secondary">{t('quorvane.schedule.hours.read-only')}</AppText>}
-
       <SectionTitle title={t('quorvane.schedule.hours.open-close')} />
       <BusinessCard>
         <HoursSlider
@@ -128,15 +136,8 @@ export function BusinessHoursForm(props: BusinessHoursFormProps) {
             rows={conflictRows}
             testID="business-hours-conflicts"
           />
-          <BusinessButton
-            title={t('quorvane.common.save')}
-            onPress={() => write(() => saving.mutateAsync(changes))}
-            disabled={!ready || isWriting}
-            loading={saving.isPending}
-            testID="business-hours-save"
-          />
         </>
       )}
-    </ClientsScreen>
+    </ScheduleForm>
   );
 }

@@ -23,7 +23,7 @@ function BusinessHoursScreen({ access }: { access: AgendaAccess }) {
         access={access}
         existing={hours}
         canEdit={canEdit}
-        offline={isOffline}
+        isOffline={isOffline}
         isWriting={isWriting}
         write={write}
       />

@@ -1,65 +1,69 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useContainer } from '#/container/use-container';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { HoursSlider } from '#/features/schedules/hours-slider';
+import { ScheduleForm } from '#/features/schedules/schedule-form';
+import { changesOf, useDeleteRow, useSaveRow } from '#/features/schedules/use-row-writes';
 import type { AgendaAccess, HoursRange } from '#/modules/agenda';
-import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
-import { ClientsScreen } from '#/ui/business/clients-screen';
-import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
 import { WEEK_ORDER } from '#/ui/format/calendar';
 import { weekdayName } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { Chip } from '#/ui/kit/chip';
 import { FailureText } from '#/ui/kit/failure-text';
-import { showAlert } from '#/ui/kit/show-alert';
 import { SwitchRow } from '#/ui/kit/switch-row';
 import { spacing } from '#/ui/theme/scales';
 
 import { useHoursRangeForm } from './use-hours-range-form';
-import { useDeleteHoursRange, useSaveHoursRange } from './use-hours-writes';
 
 interface HoursRangeFormProps {
   access: AgendaAccess;
   /** Null for a new range. */
   existing: HoursRange | null;
   canEdit: boolean;
-  offline: boolean;
+  isOffline: boolean;
   isWriting: boolean;
   write: (work: () => Promise<unknown>) => Promise<void>;
 }
 
 export function HoursRangeForm(props: HoursRangeFormProps) {
-  const { access, existing, canEdit, offline, isWriting, write } = props;
+  const { access, existing, canEdit, isOffline, isWriting, write } = props;
   const t = useT();
   const language = useLanguage();
-  const { input, former, toSave, change, toggleDay, valid } = useHoursRangeForm(existing);
-  const saving = useSaveHoursRange(access, existing?.id ?? null, former);
-  const deletion = useDeleteHoursRange(access);
-  const askToDelete = (range: HoursRange) =>
-    showAlert({
-      title: t('quorvane.schedule.hours.delete-range-confirm'),
-      message: t('quorvane.common.cannot-undo'),
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        {
-          text: t('quorvane.common.delete'),
-          style: 'destructive',
-          onPress: () => write(() => deletion.mutateAsync(range)),
-        },
-      ],
-    });
+  const { saveHoursRangeUseCase, deleteHoursRangeUseCase } = useContainer();
+  const { input, change, toggleDay, valid } = useHoursRangeForm(existing);
+  const saving = useSaveRow(access, 'hoursRanges', existing, saveHoursRangeUseCase);
+  const deletion = useDeleteRow(access, 'hoursRanges', deleteHoursRangeUseCase);
 
   return (
-    <ClientsScreen
+    <ScheduleForm
       title={t(existing ? 'quorvane.schedule.hours.range' : 'quorvane.schedule.hours.new-range')}
-      testID="hours-range-form"
-      backTestID="hours-range-back"
-      header={offline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
+      testID="hours-range"
+      isOffline={isOffline}
+      readOnly={t('quorvane.schedule.hours.read-only')}
+      save={
+        canEdit
+          ? {
+              onPress: () => write(() => saving.mutateAsync(changesOf(existing, input))),
+              disabled: !valid || isWriting,
+              loading: saving.isPending,
+            }
+          : null
+      }
+      deletion={
+        existing && canEdit
+          ? {
+              title: t('quorvane.schedule.hours.delete-range'),
+              question: t('quorvane.schedule.hours.delete-range-confirm'),
+              onPress: () => write(() => deletion.mutateAsync(existing.id)),
+              disabled: isWriting,
+              loading: deletion.isPending,
+            }
+          : null
+      }
     >
-      {!canEdit && <AppText tone="secondary">{t('quorvane.schedule.hours.read-only')}</AppText>}
-
       <SectionTitle title={t('quorvane.schedule.hours.range-hours')} />
       <BusinessCard>
         <HoursSlider
@@ -108,29 +112,8 @@ export function HoursRangeForm(props: HoursRangeFormProps) {
         </AppText>
       </BusinessCard>
 
-      {canEdit && (
-        <>
-          {!valid && <FailureText>{t('quorvane.schedule.hours.range-invalid')}</FailureText>}
-          <BusinessButton
-            title={t('quorvane.common.save')}
-            onPress={() => write(() => saving.mutateAsync(toSave))}
-            disabled={!valid || isWriting}
-            loading={saving.isPending}
-            testID="hours-range-save"
-          />
-          {existing && (
-            <BusinessButton
-              variant="dangerOutline"
-              title={t('quorvane.schedule.hours.delete-range')}
-              onPress={() => askToDelete(existing)}
-              disabled={isWriting}
-              loading={deletion.isPending}
-              testID="hours-range-delete"
-            />
-          )}
-        </>
-      )}
-    </ClientsScreen>
+      {canEdit && !valid && <FailureText>{t('quorvane.schedule.hours.range-invalid')}</FailureText>}
+    </ScheduleForm>
   );
 }
 

@@ -27,7 +27,7 @@ function HoursRangeScreen({ access, id }: { access: AgendaAccess; id: string | n
         access={access}
         existing={existing}
         canEdit={canEdit}
-        offline={isOffline}
+        isOffline={isOffline}
         isWriting={isWriting}
         write={write}
       />

@@ -16,7 +16,7 @@ export function useBusinessHoursForm(access: AgendaAccess, existing: BusinessHou
   const [changes, setChanges] = useState<Partial<BusinessHours>>({});
   const input = { ...existing, ...changes };
   const { hoursRanges, workOverrides } = useAgendaCalendarLists(access).data ?? NO_CALENDAR_LISTS;
-  const { today, bookings, row } = useFutureBookings(access);
+  const { today, bookings, areOld, row } = useFutureBookings(access);
   const conflicts = bookingsOutsideBusinessHours(
     input,
     existing,
@@ -30,10 +30,10 @@ export function useBusinessHoursForm(access: AgendaAccess, existing: BusinessHou
   const isBlocked = conflicts.length > 0 && access.context.weeklyClosures;
   return {
     input,
-    changes,
     change: (changed: Partial<BusinessHours>) => setChanges((current) => ({ ...current, ...changed })),
     valid,
     conflictRows: conflicts.map(row),
+    areBookingsOld: areOld,
     ready: valid && !isBlocked,
   };
 }

@@ -1,11 +1,6 @@
 import { useState } from 'react';
 
-import {
-  type HoursRange,
-  type HoursRangeInput,
-  hoursRangeInputFrom,
-  validHoursRange,
-} from '#/modules/agenda';
+import { type HoursRange, type HoursRangeInput, validHoursRange } from '#/modules/agenda';
 
 /** On working days, in the morning. */
 const NEW_RANGE: HoursRangeInput = {
@@ -17,17 +12,13 @@ const NEW_RANGE: HoursRangeInput = {
 };
 
 export function useHoursRangeForm(existing: HoursRange | null) {
-  const former = existing ? hoursRangeInputFrom(existing) : NEW_RANGE;
   // What nobody has touched here follows the stored range, which others may change meanwhile.
   const [changes, setChanges] = useState<Partial<HoursRangeInput>>({});
   const change = (changed: Partial<HoursRangeInput>) => setChanges((current) => ({ ...current, ...changed }));
-  const input = { ...former, ...changes };
+  const input = { ...(existing ?? NEW_RANGE), ...changes };
   const { daysOfWeek } = input;
   return {
     input,
-    former,
-    /** What saving it takes. */
-    toSave: existing ? changes : input,
     change,
     toggleDay(day: number) {
       const others = daysOfWeek.filter((other) => other !== day);

@@ -48,10 +48,6 @@ export function validHoursRange(range: HoursRangeInput): boolean {
   );
 }
 
-export function hoursRangeInputFrom({ id: _id, ...range }: HoursRange): HoursRangeInput {
-  return range;
-}
-
 /** By their start, then by their first weekday. */
 export function sortedHoursRanges(ranges: readonly HoursRange[]): HoursRange[] {
   const firstDay = ({ daysOfWeek }: HoursRange) => WEEK_ORDER.findIndex((day) => daysOfWeek.includes(day));

@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { KeyboardAvoidingView, Modal, StyleSheet, View, type ViewProps } from 'react-native';
+import { KeyboardAvoidingView, Modal, type ModalProps, StyleSheet, View, type ViewProps } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,7 +12,10 @@ import { radii, spacing } from '#/ui/theme/scales';
 
 import { Pressable } from './pressable';
 
-interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testID'> {
+interface BottomSheetProps extends Pick<
+  ViewProps & ModalProps,
+  'onLayout' | 'onDismiss' | 'style' | 'testID'
+> {
   visible: boolean;
   /** Names the sheet for screen readers. */
   label: string;
@@ -29,7 +32,7 @@ interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testI
  * leaving the screen: it would stay in front of the next one.
  */
 export function BottomSheet(props: BottomSheetProps) {
-  const { visible, label, onClose, grabberColor, style, testID, onLayout, children } = props;
+  const { visible, label, onClose, grabberColor, style, testID, onLayout, onDismiss, children } = props;
   const { backdropTestID = testID && `${testID}-backdrop` } = props;
   const t = useT();
   const styles = useStyles();
@@ -41,7 +44,14 @@ export function BottomSheet(props: BottomSheetProps) {
     if (!isFocused) leave();
   }, [isFocused]);
   return (
-    <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose} aria-label={label}>
+    <Modal
+      visible={visible}
+      transparent
+      animationType="fade"
+      onRequestClose={onClose}
+      onDismiss={onDismiss}
+      aria-label={label}
+    >
       {/* Android's modals know no gestures without a root of their own. */}
       <GestureHandlerRootView>
         <KeyboardAvoidingView behavior="padding" style={styles.container}>

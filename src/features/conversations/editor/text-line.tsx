@@ -1,0 +1,26 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import type { TextSpan } from '#/modules/conversations';
+import { Text } from '#/ui/kit/text';
+
+import { emphasisStyle } from './run-style';
+
+interface TextLineProps {
+  spans: readonly TextSpan[];
+  style: StyleProp<TextStyle>;
+}
+
+/** One line of a message. An empty one is as high as the others. */
+export function TextLine({ spans, style }: TextLineProps) {
+  return (
+    <Text style={style}>
+      {spans.length === 0
+        ? ' '
+        : spans.map((span, index) => (
+            <Text key={index} style={emphasisStyle(span)}>
+              {span.text}
+            </Text>
+          ))}
+    </Text>
+  );
+}

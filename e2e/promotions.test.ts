@@ -59,17 +59,22 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
   await page.getByRole('radio', { name: 'Fecha fija' }).click();
   await expect(page.getByText('1 día de vigencia')).toBeVisible();
   const former = norte.promotions.at(-1)!;
-  await page.getByTestId('rule-until').click();
+  await page.getByTestId('rule-from').click();
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await page.getByTestId(/^date-.*-15$/).click();
+  await expect(page.getByText('1 día de vigencia')).toBeVisible();
+  await page.getByTestId('rule-until').click();
+  await page.getByTestId(/^date-.*-17$/).click();
+  await expect(page.getByText('3 días de vigencia')).toBeVisible();
   await page.getByRole('switch', { name: 'Todo el día' }).click();
   for (let quarter = 0; quarter < 48; quarter++) await slider('Desde la hora').press('ArrowRight');
   await expect(slider('Desde la hora')).toHaveAttribute('aria-valuetext', '21:00');
+  for (let quarter = 0; quarter < 24; quarter++) await slider('Hasta la hora').press('ArrowRight');
   await page.getByTestId('rule-save').click();
   await page.getByTestId('promotion-save').click();
   await expect(sheet).toBeHidden();
   expect(former.rules).toMatchObject([
-    { startAt: expect.stringContaining('T21:00:00'), endAt: expect.stringContaining('T18:00:00') },
+    { startAt: expect.stringContaining('-15T21:00:00'), endAt: expect.stringContaining('-17T23:59:00') },
   ]);
 
   // What colleagues change shows at once, and one that they have deleted isn't made anew.

@@ -82,19 +82,25 @@ export const addBookingCatalog: Area = (api, world, sessions) => {
     const service = company.services.find(({ id }) => id === serviceId);
     const [offer] = offersFor(company, { serviceId, employeeId });
     if (!service) throw new ApiError(404, 'SERVICE_NOT_FOUND');
-    return priceAt(company, offer ?? { ...service, serviceId }, day);
+    const price = priceAt(company, offer ?? { ...service, serviceId }, day);
+    return sessions.actingCompany(request) ? price : toldToClients(price);
   });
 };
 
-/** What promotions make of the prices right now. They have a list of their own, so that the services stay as they are when one ends. */
+/** Clients learn why a price is lower, not why it is higher. */
+function toldToClients(price: ReturnType<typeof priceAt>) {
+  return { ...price, appliedPromotions: price.appliedPromotions.filter(({ delta }) => delta < 0) };
+}
+
+/** What promotions make of the prices now, apart from the services, so that these stay as they are when one ends. */
 function pricingOf(company: Company) {
   const now = new Date();
   const moment = { date: toIsoDate(now), time: toTime(now.getHours() * 60 + now.getMinutes()) };
   const items = company.services
     .map(({ id: serviceId, ...service }) => ({
       serviceId,
-      ...priceAt(company, { serviceId, ...service }, moment),
+      ...toldToClients(priceAt(company, { serviceId, ...service }, moment)),
     }))
-    .filter(({ appliedPromotions }) => appliedPromotions.length > 0);
+    .filter(({ price, effectivePrice }) => price !== effectivePrice);
   return { hash: createHash('sha1').update(JSON.stringify(items)).digest('hex'), items };
 }

@@ -73,6 +73,12 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
     if (company.services.some(({ categoryId }) => !orderedIds.includes(categoryId))) {
       throw new ApiError(409, 'CATEGORY_NOT_EMPTY');
     }
+    const isRemoved = (id: string) =>
+      !orderedIds.includes(id) && company.categories.some((category) => category.id === id);
+    const rules = company.promotions.flatMap((promotion) => promotion.rules);
+    if (rules.some(({ targetType, targetId }) => targetType === 0 && isRemoved(targetId))) {
+      throw new ApiError(409, 'CATEGORY_IN_USE');
+    }
     company.categories = orderedIds.map((id, index) => {
       const category = TAGGED_CATEGORIES.find((other) => other.id === id);
       if (!category) throw new ApiError(409, 'CATEGORY_NOT_AVAILABLE');

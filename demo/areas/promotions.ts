@@ -54,11 +54,8 @@ export const addPromotions: Area = (api, world, sessions) => {
   }
 
   /** A rule keeps the id of the one in whose place it comes: bookings name it. */
-  function read(request: FastifyRequest, { categories, services }: Company, former: Promotion['rules'] = []) {
+  function read(request: FastifyRequest, former: Promotion['rules'] = []) {
     const { rules, ...values } = Body.parse(request.body);
-    const isThere = ({ targetType, targetId }: z.infer<typeof Rule>) =>
-      (targetType === 0 ? categories : services).some(({ id }) => id === targetId);
-    if (!rules.every(isThere)) throw new ApiError(404, 'PROMOTION_TARGET_NOT_FOUND');
     return {
       ...values,
       rules: rules.map((rule, index) => ({ ...rule, id: former[index]?.id ?? randomUUID() })),
@@ -69,7 +66,7 @@ export const addPromotions: Area = (api, world, sessions) => {
     const { company, member } = sessions.staff(request);
     demand(member, 'promotions.create');
     const promotion: Promotion = {
-      ...read(request, company),
+      ...read(request),
       id: randomUUID(),
       textChangedAt: world.now(),
       translations: {},
@@ -79,8 +76,8 @@ export const addPromotions: Area = (api, world, sessions) => {
   });
 
   api.put(`${PROMOTIONS}/:id`, async (request: PromotionRequest) => {
-    const { company, promotion } = pick(request);
-    const values = read(request, company, promotion.rules);
+    const { promotion } = pick(request);
+    const values = read(request, promotion.rules);
     if (values.name !== promotion.name || values.description !== promotion.description) {
       promotion.textChangedAt = world.now();
     }

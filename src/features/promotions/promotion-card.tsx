@@ -7,19 +7,16 @@ import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
 
-import type { PromotionTargets } from './data/use-promotion-targets';
-import { useRuleText } from './data/use-rule-text';
+import type { RuleText } from './data/use-rule-text';
 
 interface PromotionCardProps {
-  companyId: string;
   promotion: Promotion;
-  targets: PromotionTargets;
+  ruleText: RuleText;
   onPress: (promotion: Promotion) => void;
 }
 
-export function PromotionCard({ companyId, promotion, targets, onPress }: PromotionCardProps) {
+export function PromotionCard({ promotion, ruleText, onPress }: PromotionCardProps) {
   const t = useT();
-  const { title, windowText } = useRuleText(companyId, targets);
   const { id, name, description, active, rules } = promotion;
   return (
     <Pressable onPress={() => onPress(promotion)} testID={`promotion-${id}`} style={styles.pressable}>
@@ -36,7 +33,7 @@ export function PromotionCard({ companyId, promotion, targets, onPress }: Promot
         {description ? <AppText tone="secondary">{description}</AppText> : null}
         {rules.map((rule, index) => (
           <AppText key={index} variant="small" tone="secondary" style={!rule.active && styles.inactive}>
-            {`${title(rule)} · ${windowText(rule)}`}
+            {`${ruleText.title(rule)} · ${ruleText.windowText(rule)}`}
           </AppText>
         ))}
       </BusinessCard>

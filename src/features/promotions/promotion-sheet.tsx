@@ -10,6 +10,7 @@ import {
   type Promotion,
   PROMOTION_DESCRIPTION_MAX,
   PROMOTION_NAME_MAX,
+  type PromotionRule,
 } from '#/modules/promotions';
 import { ClientSheet } from '#/ui/business/client-sheet';
 
@@ -39,9 +40,8 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
   const languages = useCompanyLanguages(companyId);
   const translation = useSavePromotionTranslation(companyId);
   const form = usePromotionForm(companyId, promotion, onClose);
-  const { rules } = form.draft;
-  /** One past the last stands for a new rule. */
-  const [ruleIndex, setRuleIndex] = useState<number | null>(null);
+  /** Among the rules as they were when it was opened: colleagues may change them meanwhile. */
+  const [openedRule, setOpenedRule] = useState<{ rules: PromotionRule[]; index: number } | null>(null);
   const [language, setLanguage] = useState<string | null>(null);
 
   if (language !== null && promotion) {
@@ -67,9 +67,14 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
     );
   }
 
-  if (ruleIndex !== null) {
-    const rule = rules[ruleIndex];
-    const back = () => setRuleIndex(null);
+  if (openedRule) {
+    const { rules, index } = openedRule;
+    const rule = rules[index];
+    const back = () => setOpenedRule(null);
+    const replaceBy = (...changed: PromotionRule[]) => {
+      form.change({ rules: [...rules.slice(0, index), ...changed, ...rules.slice(index + 1)] });
+      back();
+    };
     return (
       <ClientSheet
         visible
@@ -85,17 +90,8 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
           today={today}
           weekday={ruleText.weekday}
           onBack={back}
-          onDone={(done) => {
-            form.change({ rules: [...rules.slice(0, ruleIndex), done, ...rules.slice(ruleIndex + 1)] });
-            back();
-          }}
-          onRemove={
-            rule &&
-            (() => {
-              form.change({ rules: rules.filter((other) => other !== rule) });
-              back();
-            })
-          }
+          onDone={replaceBy}
+          onRemove={rule && (() => replaceBy())}
         />
       </ClientSheet>
     );
@@ -108,7 +104,7 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
       canEdit={canEdit}
       languages={languages}
       ruleText={ruleText}
-      onOpenRule={setRuleIndex}
+      onOpenRule={(index) => setOpenedRule({ rules: form.draft.rules, index })}
       onOpenLanguage={setLanguage}
       onClose={onClose}
     />

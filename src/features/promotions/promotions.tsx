@@ -15,6 +15,7 @@ import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { usePromotionTargets } from './data/use-promotion-targets';
 import { usePromotions } from './data/use-promotions';
+import { useRuleText } from './data/use-rule-text';
 import { PromotionCard } from './promotion-card';
 import { PromotionSheet } from './promotion-sheet';
 
@@ -27,7 +28,7 @@ interface PromotionsProps {
 export function Promotions({ companyId, modules }: PromotionsProps) {
   const t = useT();
   const promotions = usePromotions(companyId);
-  const targets = usePromotionTargets(companyId, modules.services);
+  const ruleText = useRuleText(companyId, usePromotionTargets(companyId, modules.services));
   /** Its promotion is null for a new one. */
   const [opened, setOpened] = useState<{ promotion: Promotion | null } | null>(null);
   const list = promotions.data ?? [];
@@ -61,9 +62,8 @@ export function Promotions({ companyId, modules }: PromotionsProps) {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <PromotionCard
-            companyId={companyId}
             promotion={item}
-            targets={targets}
+            ruleText={ruleText}
             onPress={(promotion) => setOpened({ promotion })}
           />
         )}

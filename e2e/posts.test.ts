@@ -74,6 +74,8 @@ test('an artist publishes a story of the own work', async ({ page, server: { wor
   await expect(photo).toHaveAttribute('aria-disabled', 'true');
   await page.getByTestId('company-profile-new-story').click();
   await choosePhoto(page, 'new-story-photo');
+  await page.getByTestId('photo-text-editor-close').click();
+  await expect(page.getByText('Toca la foto para agregar o cambiar texto.')).toBeVisible();
   await page.getByTestId('post-category-cabello').click();
   await expect(page.getByTestId('new-story-publish')).toBeDisabled();
   await page.getByRole('radio', { name: 'Corte' }).click();

@@ -36,6 +36,7 @@ export const content: Record<string, Write> = {
     path: '/new-story',
     prepare: async (page) => {
       await choosePhoto(page, 'new-story-photo');
+      await page.getByTestId('photo-text-editor-close').click();
       await page.getByTestId('post-category-cabello').click();
     },
     press: ['new-story-publish'],

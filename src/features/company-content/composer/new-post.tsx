@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type PickedPhoto, pickPhotoFromLibrary } from '#/core/photos/pick-photos';
+import { pickPhotoFromLibrary } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
 import { usePostAddressOptions } from '#/features/company-content/data/use-post-options';
 import { useCreatePost } from '#/features/company-content/data/use-publish';
 import { FormPage } from '#/features/company-content/form-page';
 import { useClose } from '#/features/company-content/use-close';
+import { PhotoTextEditor } from '#/features/photo-editor/photo-text-editor';
 import { MAX_POST_PHOTOS } from '#/modules/company-content';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
@@ -15,12 +16,13 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { spacing } from '#/ui/theme/scales';
 
 import { ContentTags } from './content-tags';
+import { applyEditorResult, fromPickedPhoto, type PhotoSlot } from './photo-slot';
 import { PhotoTile } from './photo-tile';
 import { ShowAddressField } from './show-address-field';
 import { showPublishFailure } from './show-publish-failure';
 import { useContentTags } from './use-content-tags';
 
-const NO_PHOTOS = Array<PickedPhoto | undefined>(MAX_POST_PHOTOS).fill(undefined);
+const NO_PHOTOS = Array<PhotoSlot | undefined>(MAX_POST_PHOTOS).fill(undefined);
 
 /** Where a company's staff write a post of up to three photos. */
 export function NewPost() {
@@ -28,21 +30,23 @@ export function NewPost() {
   const close = useClose();
   const oneAtATime = useOneAtATime();
   const [slots, setSlots] = useState(NO_PHOTOS);
+  const [editedIndex, setEditedIndex] = useState<number>();
   const [caption, setCaption] = useState('');
   const [showsAddress, setShowsAddress] = useState<boolean>();
   const content = useContentTags();
   const { data: addressOptions } = usePostAddressOptions();
   const { mutateAsync: createPost, isPending } = useCreatePost();
 
-  const photos = slots.filter((photo) => photo !== undefined);
+  const photos = slots.flatMap((slot) => slot?.upload ?? []);
+  const edited = editedIndex === undefined ? undefined : slots[editedIndex];
   const { address = null, defaultChecked = false } = addressOptions ?? {};
   const showAddress = address !== null && (showsAddress ?? defaultChecked);
 
-  const setSlot = (index: number, photo: PickedPhoto | undefined) =>
-    setSlots((current) => current.map((other, place) => (place === index ? photo : other)));
+  const setSlot = (index: number, slot: PhotoSlot | undefined) =>
+    setSlots((current) => current.map((other, place) => (place === index ? slot : other)));
   const pick = async (index: number) => {
     const photo = await pickPhotoFromLibrary();
-    if (photo) setSlot(index, photo);
+    if (photo) setSlot(index, fromPickedPhoto(photo));
   };
   const publish = async () => {
     try {
@@ -58,12 +62,12 @@ export function NewPost() {
     <FormPage title={t('quorvane.post.new')} onCancel={close} testID="new-post">
       <LabelledField label={photosLabel}>
         <View style={styles.photos}>
-          {slots.map((photo, index) => (
+          {slots.map((slot, index) => (
             <PhotoTile
               key={index}
               label={photosLabel}
-              photo={photo}
-              onPress={() => void oneAtATime(() => pick(index))}
+              photo={slot?.upload}
+              onPress={() => (slot ? setEditedIndex(index) : void oneAtATime(() => pick(index)))}
               onRemove={() => setSlot(index, undefined)}
               disabled={isPending}
               style={styles.photo}
@@ -98,6 +102,17 @@ export function NewPost() {
         loading={isPending}
         testID="new-post-publish"
       />
+      {editedIndex !== undefined && edited && (
+        <PhotoTextEditor
+          imageUri={edited.original.uri}
+          initialBlocks={edited.blocks}
+          onDone={(result) => {
+            setSlot(editedIndex, applyEditorResult(edited, result));
+            setEditedIndex(undefined);
+          }}
+          onCancel={() => setEditedIndex(undefined)}
+        />
+      )}
     </FormPage>
   );
 }

@@ -59,8 +59,11 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
   await page.getByRole('radio', { name: 'Fecha fija' }).click();
   await expect(page.getByText('1 día de vigencia')).toBeVisible();
   const former = norte.promotions.at(-1)!;
+  // The calendar has room on a small phone too.
+  await page.setViewportSize({ width: 375, height: 667 });
   await page.getByTestId('rule-from').click();
   await page.getByRole('button', { name: 'Siguiente' }).click();
+  await expect(page.getByTestId('date-card')).toBeInViewport({ ratio: 1 });
   await page.getByTestId(/^date-.*-15$/).click();
   await expect(page.getByText('1 día de vigencia')).toBeVisible();
   await page.getByTestId('rule-until').click();

@@ -17,7 +17,7 @@ interface PackageTemplateCardProps {
 
 export function PackageTemplateCard({ template, money, onPress }: PackageTemplateCardProps) {
   const t = useT();
-  const { id, name, active, durationDays, serviceIds, isInclude } = template;
+  const { id, name, active, serviceIds, isInclude } = template;
   const covers = serviceIds.length
     ? t('quorvane.bonos.covers-some', { n: serviceIds.length })
     : t('quorvane.bonos.covers-all');
@@ -34,10 +34,7 @@ export function PackageTemplateCard({ template, money, onPress }: PackageTemplat
           />
         </View>
         <AppText tone="secondary">
-          {[
-            ...packageTerms(template, money),
-            ...(durationDays ? [] : [t('quorvane.bonos.duration-custom')]),
-          ].join(' · ')}
+          {packageTerms(template, money, t('quorvane.bonos.duration-custom'))}
         </AppText>
         <AppText variant="small" tone="tertiary">
           {[covers, ...(isInclude ? [t('quorvane.bonos.by-default')] : [])].join(' · ')}

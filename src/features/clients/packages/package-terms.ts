@@ -3,16 +3,24 @@ import type { PackageTemplate } from '#/modules/clients';
 
 const NO_BREAK_SPACE = '\u00a0';
 
-/** What a package gives, and for how long. A line ends between two terms, not within «Días: 30». */
-export function packageTerms(template: PackageTemplate, money: (amount: number) => string): string[] {
+/**
+ * What a package gives, and for how long; `anyDuration` says that its days are chosen later. A line ends between two
+ * terms, not within «Días: 30».
+ */
+export function packageTerms(
+  template: PackageTemplate,
+  money: (amount: number) => string,
+  anyDuration?: string,
+): string {
   const { maxServices, discountType, value: discount, durationDays } = template;
-  return [
+  const terms = [
     maxServices === null
       ? t('quorvane.clients.package.unlimited')
       : t('quorvane.clients.package.services', { n: maxServices }),
     discountType === 'percentage'
       ? t('quorvane.clients.package.percent-off', { n: Math.abs(discount) })
       : t('quorvane.clients.package.amount-off', { amount: money(Math.abs(discount)) }),
-    ...(durationDays ? [t('quorvane.clients.package.days', { n: durationDays })] : []),
-  ].map((term) => term.replaceAll(' ', NO_BREAK_SPACE));
+    durationDays ? t('quorvane.clients.package.days', { n: durationDays }) : anyDuration,
+  ];
+  return terms.flatMap((term) => term?.replaceAll(' ', NO_BREAK_SPACE) ?? []).join(' · ');
 }

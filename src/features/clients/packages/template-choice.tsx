@@ -28,7 +28,7 @@ export function TemplateChoice({ templates, value, onChange, money }: TemplateCh
               key={template.id}
               role="radio"
               title={template.name}
-              subtitle={packageTerms(template, money).join(' · ')}
+              subtitle={packageTerms(template, money)}
               selected={template.id === value}
               onPress={() => onChange(template.id)}
               testID={`assign-package-${template.id}`}

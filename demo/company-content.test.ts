@@ -104,8 +104,6 @@ test('a post of which nobody knew whether it was published is found by the next 
 }, 15_000);
 
 test('an artist publishes as such, and changes only the own posts', async () => {
-  const member = server.world.companies[0]!.staff.find(({ personId }) => personId === 'marta')!;
-  member.rights = ['posts.create.own', 'posts.update.own'];
   const marta = actAs('marta');
   await marta.createStoryUseCase.execute(NORTE, story);
   const { id } = await marta.createPostUseCase.execute(NORTE, { ...post, asArtist: true });

@@ -16,6 +16,9 @@ export const ARTIST_RIGHTS = [
   Permission.HolidaysCreateOwn,
   Permission.HolidaysDeleteOwn,
   Permission.WeeklyClosuresRead,
+  Permission.PostsCreateOwn,
+  Permission.PostsUpdateOwn,
+  Permission.PostsDeleteOwn,
 ];
 
 const SQUAD_RIGHTS = [

@@ -66,8 +66,6 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
 });
 
 test('an artist publishes a story of the own work', async ({ page, server: { world }, returnAs }) => {
-  const norte = world.companies.find(({ id }) => id === NORTE)!;
-  norte.staff.find(({ personId }) => personId === 'marta')!.rights = ['posts.create.own'];
   world.posts = [];
   await returnAs('marta', { path: '/business-profile', companyId: NORTE });
   const photo = page.getByTestId('company-profile-avatar');

@@ -43,7 +43,7 @@ test('a company shows what its member may do there, whatever the address says', 
 }) => {
   await returnAs('marta', { companyId: 'estudio-norte', path: '/clientes' });
   await expect(page).toHaveURL('/hoy');
-  await expectTabs(page, ['Hoy', 'Caja', 'Negocio']);
+  await expectTabs(page, ['Vitrina', 'Hoy', 'Caja', 'Negocio']);
 
   await returnAs('clara', { companyId: 'taller-lila', path: '/hoy' });
   await expect(page).toHaveURL('/vitrina');

@@ -31,6 +31,7 @@ import { addLanguage } from './areas/language';
 import { addLedgerBook } from './areas/ledger-book';
 import { addLegalPages } from './areas/legal-pages';
 import { addLikesAndSaves } from './areas/likes-and-saves';
+import { addMap } from './areas/map';
 import { addModeration } from './areas/moderation';
 import { addMovements } from './areas/movements';
 import { addNotifications } from './areas/notifications';
@@ -69,6 +70,7 @@ const AREAS = [
   addPushDevices,
   addLegalPages,
   addPictures,
+  addMap,
   addPosts,
   addFollows,
   addLikesAndSaves,

@@ -12,3 +12,8 @@ export const GOOGLE_WEB_CLIENT_ID: string = process.env.EXPO_PUBLIC_GOOGLE_WEB_C
 export const GOOGLE_IOS_CLIENT_ID: string = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '';
 export const SHARE_BASE_URL: string = process.env.EXPO_PUBLIC_SHARE_BASE_URL || demoServerUrl;
 export const LEGAL_BASE_URL: string = process.env.EXPO_PUBLIC_LEGAL_BASE_URL || demoServerUrl;
+/** The app's own place on the web, which its map page is said to come from. */
+export const MAP_BASE_URL: string = process.env.EXPO_PUBLIC_MAP_BASE_URL || demoServerUrl;
+export const MAP_LIBRARY_URL: string =
+  process.env.EXPO_PUBLIC_MAP_LIBRARY_URL || `${demoServerUrl}/map/leaflet`;
+export const MAP_TILES_URL: string = process.env.EXPO_PUBLIC_MAP_TILES_URL || `${demoServerUrl}/map/tiles`;

@@ -20,7 +20,14 @@ export async function locationPermission(): Promise<LocationPermission> {
 
 /** Shows the system's question, where it may still be asked. */
 export async function askForLocation(): Promise<boolean> {
-  return (await Location.requestForegroundPermissionsAsync()).granted;
+  // A browser that is allowed to tell, but can't, says the status alone.
+  return (await Location.requestForegroundPermissionsAsync()).status === Location.PermissionStatus.GRANTED;
+}
+
+/** Where the device is now. May take long, or for ever. */
+export async function currentPosition(): Promise<Position> {
+  const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced });
+  return { latitude: coords.latitude, longitude: coords.longitude };
 }
 
 /** Where the device is, to a few kilometres, or was not longer ago than that. May take long, or for ever. */

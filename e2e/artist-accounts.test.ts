@@ -1,5 +1,6 @@
 import { companyWith, todayAt } from '../demo/companies';
 import { balanceOf, bookOf, enter } from '../demo/ledger/book';
+import { choosePhoto } from './choose-photo';
 import { expect, test } from './test';
 
 test('an artist is paid once, with a photo that may fail; who owes the business is asked to return it', async ({
@@ -24,9 +25,7 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   await expect(page.getByTestId('artist-offsetCommission')).toBeHidden();
   await page.getByTestId('artist-repayment').click();
 
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('artist-movement-pick-photo').click();
-  await (await chooser).setFiles('assets/icon.png');
+  await choosePhoto(page, 'artist-movement-pick-photo');
   await expect(page.getByTestId('artist-movement-photo')).toBeVisible();
 
   const amount = page.getByTestId('artist-movement-amount');

@@ -1,3 +1,4 @@
+import { choosePhoto } from './choose-photo';
 import { expect, test } from './test';
 
 test('an artist is invited once, though the photo fails at first; own terms are changed only when they are known', async ({
@@ -23,9 +24,7 @@ test('an artist is invited once, though the photo fails at first; own terms are 
   await page.getByTestId('artist-terms-commission').fill('12,5');
   await page.getByTestId('artist-terms-apply').click();
   await expect(page.getByTestId('artist-service-corte')).toContainText('Comisión 12,5');
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('artist-photo').click();
-  await (await chooser).setFiles('assets/icon.png');
+  await choosePhoto(page, 'artist-photo');
 
   const acceptPhotos = server.when('POST /api/admin/employees/*/photo', { status: 409 });
   await save.click();

@@ -1,4 +1,5 @@
 import { companyWith } from '../demo/companies';
+import { choosePhoto } from './choose-photo';
 import { expect, test } from './test';
 
 test('a service is added once although its photo fails at first, then translated, changed, deleted or paused', async ({
@@ -32,9 +33,7 @@ test('a service is added once although its photo fails at first, then translated
   await expect(page.getByText('La duración va de 5 minutos a 10 horas.')).toBeVisible();
   await page.getByTestId('service-duration-45').click();
   await price.fill('25.000');
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('service-photo').click();
-  await (await chooser).setFiles('assets/icon.png');
+  await choosePhoto(page, 'service-photo');
   await expect(page.getByText('Cambiar foto')).toBeVisible();
 
   const accept = server.when('POST /api/admin/services/*/photo', { status: 503 });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { World } from '../../demo/world';
+import { choosePhoto } from '../choose-photo';
 
 import type { Write } from './write';
 
@@ -35,9 +36,7 @@ export const artists: Record<string, Write> = {
     ...change,
     path: '/artist-form?artistId=marta',
     prepare: async (page) => {
-      const chooser = page.waitForEvent('filechooser');
-      await page.getByTestId('artist-photo').click();
-      await (await chooser).setFiles('assets/icon.png');
+      await choosePhoto(page, 'artist-photo');
     },
     press: ['artist-save'],
     request: 'POST /api/admin/employees/*/photo',

@@ -1,6 +1,7 @@
-import { type StyleProp, type TextStyle, View } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { keepFocus } from '#/platform/keep-focus';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -17,9 +18,11 @@ export interface FormatActions {
 interface FormatBarProps extends FormatActions {
   onDone?: () => void;
   testID: string;
+  style?: StyleProp<ViewStyle>;
 }
 
-export function FormatBar({ formats, onMarker, onBullet, onVariable, onDone, testID }: FormatBarProps) {
+export function FormatBar(props: FormatBarProps) {
+  const { formats, onMarker, onBullet, onVariable, onDone, testID, style } = props;
   const t = useT();
   const styles = useStyles();
 
@@ -36,7 +39,7 @@ export function FormatBar({ formats, onMarker, onBullet, onVariable, onDone, tes
 
   const variable = `{ } ${t('quorvane.message-editor.variable')}`;
   return (
-    <View style={styles.bar} testID={testID}>
+    <View {...keepFocus} style={[styles.bar, style]} testID={testID}>
       {formats ? (
         <>
           {format('bold', 'B', () => onMarker('*'))}

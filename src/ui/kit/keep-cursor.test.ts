@@ -17,7 +17,7 @@ test.each([
     setSelectionRange: (_start: number, end: number) => (input.selectionEnd = end),
   };
   const text = liveFormatMoneyInput(input.value);
-  keepCursor({ target: input } as never, text, '.');
+  keepCursor({ target: input } as never, text, (part) => part.replaceAll('.', ''));
   // A field puts the cursor at the end of a text that is new to it.
   const cursor = input.value === text ? input.selectionEnd : text.length;
   expect(`${text.slice(0, cursor)}|${text.slice(cursor)}`).toBe(shown);

@@ -1,18 +1,22 @@
 import type { TextInputChangeEvent } from 'react-native';
 
 /**
- * Shows the regrouped text at once, with the cursor behind the same characters as before. React, which would put it
- * at the end, then finds the text in place.
+ * Shows the changed text at once, with the cursor behind the same characters as before. React, which would put it at
+ * the end, then finds the text in place. `kept` gives those characters of a part of the text that no change concerns.
  */
-export function keepCursor({ target }: TextInputChangeEvent, text: string, groupMark: string): void {
+export function keepCursor(
+  { target }: TextInputChangeEvent,
+  text: string,
+  kept: (part: string) => string,
+): void {
   const input = target as unknown as HTMLInputElement;
   const typed = input.value;
   const cursor = input.selectionEnd ?? typed.length;
   if (cursor === typed.length) return;
 
-  let left = typed.slice(0, cursor).replaceAll(groupMark, '').length;
+  const before = kept(typed.slice(0, cursor)).length;
   let position = 0;
-  for (; left > 0 && position < text.length; position++) if (text[position] !== groupMark) left--;
+  while (position < text.length && kept(text.slice(0, position)).length < before) position++;
   input.value = text;
   input.setSelectionRange(position, position);
 }

@@ -21,7 +21,11 @@ export function MoneyInput({ format, onChangeText, ...props }: MoneyInputProps) 
     <TextInput
       {...props}
       inputMode="decimal"
-      onChange={(event) => keepCursor(event, regroup(event.nativeEvent.text), marksOf(format).group)}
+      onChange={(event) =>
+        keepCursor(event, regroup(event.nativeEvent.text), (part) =>
+          part.replaceAll(marksOf(format).group, ''),
+        )
+      }
       onChangeText={(text) => onChangeText(regroup(text))}
     />
   );

@@ -18,6 +18,7 @@ import {
 } from '#/modules/conversations';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
+import { keepCursor } from '#/ui/kit/keep-cursor';
 import { TextInput } from '#/ui/kit/text-input';
 import { FormatBar } from '#/ui/keyboard-toolbar/format-bar';
 import { KeyboardToolbarSlotContext } from '#/ui/keyboard-toolbar/keyboard-toolbar-slot';
@@ -55,7 +56,11 @@ export function MessageField(props: MessageFieldProps) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isPicking, setIsPicking] = useState(false);
+  /** Whether the focus comes back when the variables have gone. */
+  const isWriting = useRef(false);
+  /** Null until the input tells of one in the present text: the end stands for it. */
   const lastSelection = useRef<TextSelection>(null);
+  const ownText = useRef(value);
   /** Held until the input tells of another one. */
   const [imposedSelection, setImposedSelection] = useState<TextSelection>();
 
@@ -64,19 +69,32 @@ export function MessageField(props: MessageFieldProps) {
   const allowed = new Set(variables.map(({ token }) => token));
   const unknown = unknownTokens(value, allowed);
 
+  const write = (text: string) => {
+    ownText.current = text;
+    onChange(text);
+  };
+  useEffect(() => {
+    // Somebody else has put another text here.
+    if (value !== ownText.current) lastSelection.current = null;
+    ownText.current = value;
+  }, [value]);
+
   const apply = (edit: (text: string, selection: TextSelection) => TextEdit) => {
     const end = { start: value.length, end: value.length };
     const { text, selection } = edit(value, lastSelection.current ?? end);
     lastSelection.current = selection;
     setImposedSelection(selection);
-    onChange(text);
+    write(text);
     input.current?.focus();
   };
   const formats = {
     formats: kind === 'body',
     onMarker: (marker: '*' | '_' | '~') => apply((...at) => toggleMarker(...at, marker)),
     onBullet: () => apply(toggleBullet),
-    onVariable: () => setIsPicking(true),
+    onVariable: () => {
+      isWriting.current = isFocused;
+      setIsPicking(true);
+    },
   };
 
   const hasSlot = useContext(KeyboardToolbarSlotContext);
@@ -104,13 +122,8 @@ export function MessageField(props: MessageFieldProps) {
     onFocus: () => setIsFocused(true),
     onBlur: () => setIsFocused(false),
     testID,
-    style: [
-      styles.input,
-      styles[kind],
-      isFocused && styles.focused,
-      (isOver || unknown.length > 0) && styles.invalid,
-    ],
   };
+  const frame = [styles.frame, isFocused && styles.focused, (isOver || unknown.length > 0) && styles.invalid];
 
   return (
     <View style={styles.field}>
@@ -133,16 +146,24 @@ export function MessageField(props: MessageFieldProps) {
         </AppText>
       </View>
       {editable && !(isInSlot && isKeyboardVisible) ? (
-        <FormatBar {...formats} testID={`${testID}-bar`} />
+        <FormatBar {...formats} testID={`${testID}-bar`} style={styles.bar} />
       ) : null}
       {kind === 'body' ? (
-        <StyledInput {...common} spans={toSpans(value, allowed)} onChangeText={onChange} />
+        <StyledInput
+          {...common}
+          spans={toSpans(value, allowed)}
+          onChangeText={write}
+          frameStyle={frame}
+          style={[styles.text, styles.body]}
+        />
       ) : (
         <TextInput
           {...common}
           value={value}
           returnKeyType="done"
-          onChangeText={(text) => onChange(filterPlainLine(text))}
+          onChange={(event) => keepCursor(event, filterPlainLine(event.nativeEvent.text), filterPlainLine)}
+          onChangeText={(text) => write(filterPlainLine(text))}
+          style={[frame, styles.text, styles[kind]]}
         />
       )}
       {unknown.length > 0 ? (
@@ -154,13 +175,15 @@ export function MessageField(props: MessageFieldProps) {
       ) : null}
       {isOver ? <FailureText>{t('quorvane.message-editor.too-long', { max: limit })}</FailureText> : null}
       <VariablePicker
-        visible={isPicking}
+        visible={isPicking && editable}
         variables={variables}
         onPick={(token) => {
+          isWriting.current = true;
           setIsPicking(false);
           apply((...at) => insertToken(...at, token));
         }}
         onClose={() => setIsPicking(false)}
+        onDismiss={() => isWriting.current && input.current?.focus()}
         testID={`${testID}-variables`}
       />
     </View>
@@ -180,17 +203,14 @@ const useStyles = makeStyles((colors) => ({
   counter: { marginLeft: 'auto', fontVariant: ['tabular-nums'] },
   nearLimit: { color: colors.warningText },
   overLimit: { color: colors.danger },
-  input: {
-    minHeight: 50,
-    paddingHorizontal: 14,
-    paddingVertical: 12,
+  bar: { paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: 'transparent' },
+  frame: {
     borderRadius: 12,
     borderWidth: 1,
     borderColor: colors.border,
-    fontSize: 16,
-    color: colors.text,
     backgroundColor: colors.surfaceMuted,
   },
+  text: { minHeight: 48, paddingHorizontal: 14, paddingVertical: 12, fontSize: 16, color: colors.text },
   body: { minHeight: 120, lineHeight: 22, textAlignVertical: 'top' },
   header: { fontWeight: '700' },
   footer: { fontStyle: 'italic' },

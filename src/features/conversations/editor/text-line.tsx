@@ -1,8 +1,10 @@
+import { memo } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import type { TextSpan } from '#/modules/conversations';
 import { Text } from '#/ui/kit/text';
 
+import { areSameSpans } from './are-same-spans';
 import { emphasisStyle } from './run-style';
 
 interface TextLineProps {
@@ -11,7 +13,7 @@ interface TextLineProps {
 }
 
 /** One line of a message. An empty one is as high as the others. */
-export function TextLine({ spans, style }: TextLineProps) {
+export const TextLine = memo(function TextLine({ spans, style }: TextLineProps) {
   return (
     <Text style={style}>
       {spans.length === 0
@@ -23,4 +25,4 @@ export function TextLine({ spans, style }: TextLineProps) {
           ))}
     </Text>
   );
-}
+}, areSameSpans);

@@ -1,18 +1,31 @@
+import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { Modal, useWindowDimensions, View } from 'react-native';
+import { useReducer, useRef, useState } from 'react';
+import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { captureError } from '#/core/monitoring';
+import { optimizePhotoForUpload } from '#/core/photos/optimize-photo-for-upload';
 import { useT } from '#/core/texts/use-t';
-import { Button } from '#/ui/kit/button';
+import { captureView } from '#/platform/capture-view';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Photo } from '#/ui/kit/photo';
-import { makeStyles } from '#/ui/theme/make-styles';
-import { spacing } from '#/ui/theme/scales';
-import { useColors } from '#/ui/theme/use-colors';
+import { Pressable } from '#/ui/kit/pressable';
+import { Text } from '#/ui/kit/text';
+import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 
 import { BOTTOM_BAR_HEIGHT, canvasSize } from './canvas-size';
-import type { TextBlock } from './text-block';
+import { DraggableTextBlock } from './draggable-text-block';
+import { editorReducer, type GestureKind, startEditor, type TextBlockPatch } from './editor-state';
+import { newTextBlock, type TextBlock } from './text-block';
+import { fitToCanvas } from './text-block-geometry';
+import { TextEditOverlay } from './text-edit-overlay';
+import { TrashTarget } from './trash-target';
+
+/** How close to its middle a finger is over the trash. */
+const TRASH_RADIUS = 52;
 
 export interface PhotoTextEditorResult {
   /** `imageUri` itself when no text is left on the photo, and else a new JPEG file. */
@@ -35,21 +48,74 @@ interface PhotoTextEditorProps {
 }
 
 /** Lays texts over a photo, in front of everything else for as long as it is drawn. */
-export function PhotoTextEditor({
-  imageUri,
-  initialBlocks = [],
-  aspectRatio = 1,
-  onDone,
-  onCancel,
-}: PhotoTextEditorProps) {
+export function PhotoTextEditor(props: PhotoTextEditorProps) {
+  const { imageUri, initialBlocks = [], aspectRatio = 1, onDone, onCancel } = props;
   const t = useT();
-  const styles = useStyles();
-  const { onMedia } = useColors();
   const insets = useSafeAreaInsets();
-  const canvas = canvasSize(useWindowDimensions(), insets, aspectRatio);
+  const isFocused = useIsFocused();
+  const [{ blocks, draft, gestures, overTrash }, dispatch] = useReducer(
+    editorReducer,
+    initialBlocks,
+    startEditor,
+  );
+  const [isPhotoShown, setPhotoShown] = useState(false);
+  const [isBusy, setBusy] = useState(false);
 
+  const roomNow = canvasSize(useWindowDimensions(), insets, aspectRatio);
+  const [canvas, setCanvas] = useState(roomNow);
+  // In some browsers the keyboard takes its room from the window: the photo mustn't shrink while a text is written.
+  if (!draft && (canvas.width !== roomNow.width || canvas.height !== roomNow.height)) setCanvas(roomNow);
+
+  const picture = useRef<View>(null);
+  const bar = useRef<View>(null);
+  const overlay = useRef<{ commit: () => void }>(null);
+  const trashCenter = useSharedValue({ x: 0, y: 0 });
+  const measureTrash = () =>
+    bar.current?.measureInWindow((left, top, width, height) =>
+      trashCenter.set({ x: left + width / 2, y: top + height / 2 }),
+    );
+
+  const onTap = (id: string) => dispatch({ type: 'tap', id });
+  const onGestureKind = (id: string, kind: GestureKind) => {
+    measureTrash();
+    dispatch({ type: 'gestureKind', id, kind });
+  };
+  const onTrashHover = (id: string, isOver: boolean) => dispatch({ type: 'trashHover', id, isOver });
+  const onGestureEnd = (id: string) => dispatch({ type: 'gestureEnd', id });
+  const onChange = (id: string, patch: TextBlockPatch) => dispatch({ type: 'change', id, patch });
+
+  const startNewText = () => dispatch({ type: 'write', block: newTextBlock(canvas) });
+  const handleDone = async () => {
+    if (blocks.length === 0) {
+      onDone({ uri: imageUri, ...canvas, blocks });
+      return;
+    }
+    setBusy(true);
+    try {
+      const uri = await optimizePhotoForUpload(await captureView(picture.current!));
+      onDone({ uri, ...canvas, blocks });
+    } catch (error) {
+      captureError(error);
+    }
+    setBusy(false);
+  };
+  const goBack = () => {
+    if (draft) overlay.current?.commit();
+    else if (!isBusy) onCancel();
+  };
+
+  const kinds = Object.values(gestures);
+  const isIdle = !draft && kinds.length === 0;
+  // A photo that isn't there yet would be missing behind the texts.
+  const mustWait = isBusy || (blocks.length > 0 && !isPhotoShown);
   return (
-    <Modal statusBarTranslucent navigationBarTranslucent animationType="slide" onRequestClose={onCancel}>
+    <Modal
+      visible={isFocused}
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="slide"
+      onRequestClose={goBack}
+    >
       <StatusBar style="light" />
       {/* Android's modals know no gestures without a root of their own. */}
       <GestureHandlerRootView
@@ -57,40 +123,134 @@ export function PhotoTextEditor({
       >
         <View style={styles.stage}>
           <View style={[styles.canvas, canvas]}>
-            <Photo source={imageUri} style={canvas} />
-            <View style={styles.close}>
-              <IconButton
-                icon="close"
-                color={onMedia}
-                label={t('quorvane.common.close')}
-                onPress={onCancel}
-                testID="photo-text-editor-close"
-              />
+            {/* What is published has square corners. */}
+            <View
+              ref={picture}
+              collapsable={false}
+              style={[styles.picture, canvas, isBusy && styles.untouchable]}
+              testID="photo-text-editor-canvas"
+            >
+              <Photo source={imageUri} onLoad={() => setPhotoShown(true)} style={canvas} />
+              {blocks.map(
+                (block) =>
+                  block.id !== draft?.id && (
+                    <DraggableTextBlock
+                      key={block.id}
+                      block={block}
+                      canvasWidth={canvas.width}
+                      canvasHeight={canvas.height}
+                      fading={overTrash.includes(block.id)}
+                      trashCenter={trashCenter}
+                      trashRadius={TRASH_RADIUS}
+                      onTap={onTap}
+                      onGestureKind={onGestureKind}
+                      onTrashHover={onTrashHover}
+                      onGestureEnd={onGestureEnd}
+                      onChange={onChange}
+                    />
+                  ),
+              )}
             </View>
+            {isIdle && (
+              <View style={styles.controls}>
+                <View style={styles.close}>
+                  <IconButton
+                    icon="close"
+                    color="#FFFFFF"
+                    label={t('quorvane.common.close')}
+                    onPress={onCancel}
+                    disabled={isBusy}
+                    testID="photo-text-editor-close"
+                  />
+                </View>
+                <Pressable
+                  onPress={startNewText}
+                  disabled={isBusy}
+                  hitSlop={8}
+                  testID="photo-text-editor-add-text"
+                  style={styles.add}
+                >
+                  <Text style={styles.letters}>Aa</Text>
+                  <Text style={styles.addLabel}>{t('quorvane.editor.text')}</Text>
+                </Pressable>
+              </View>
+            )}
           </View>
         </View>
-        <View style={styles.bar}>
-          <Button
-            title={t('quorvane.common.done')}
-            onPress={() => onDone({ uri: imageUri, ...canvas, blocks: initialBlocks })}
-            testID="photo-text-editor-done"
-          />
+        <View ref={bar} collapsable={false} onLayout={measureTrash} style={styles.bar}>
+          {kinds.includes('drag') && <TrashTarget isHit={overTrash.length > 0} />}
+          {isIdle && (
+            <View style={styles.row}>
+              <Text numberOfLines={2} style={styles.hint}>
+                {t(blocks.length > 0 ? 'quorvane.editor.hint-edit' : 'quorvane.editor.hint-add')}
+              </Text>
+              <Pressable
+                onPress={() => void handleDone()}
+                disabled={mustWait}
+                testID="photo-text-editor-done"
+                style={[styles.done, mustWait && styles.waiting]}
+              >
+                <Text style={styles.doneText}>
+                  {t(mustWait ? 'quorvane.common.one-moment' : 'quorvane.common.done')}
+                </Text>
+              </Pressable>
+            </View>
+          )}
         </View>
+        {draft && (
+          <TextEditOverlay
+            key={draft.id}
+            ref={overlay}
+            initial={fitToCanvas(draft, canvas.width)}
+            onDone={(block, size) => dispatch({ type: 'commitDraft', block, size, canvas })}
+          />
+        )}
       </GestureHandlerRootView>
     </Modal>
   );
 }
 
-const useStyles = makeStyles(({ mediaBg }) => ({
-  screen: { flex: 1, backgroundColor: mediaBg },
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000000' },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  canvas: { overflow: 'hidden', borderRadius: 14, backgroundColor: '#111111' },
-  close: { position: 'absolute', top: spacing.md, left: spacing.md },
-  bar: {
-    height: BOTTOM_BAR_HEIGHT,
+  canvas: { overflow: 'hidden', borderRadius: 14 },
+  picture: { overflow: 'hidden', backgroundColor: '#111111' },
+  untouchable: { pointerEvents: 'none' },
+  controls: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'flex-start',
+    padding: spacing.md,
+    pointerEvents: 'box-none',
+  },
+  close: { padding: spacing.sm, borderRadius: radii.pill, backgroundColor: 'rgba(0,0,0,0.35)' },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.sm,
+    paddingVertical: spacing.xs,
+    borderRadius: radii.md,
+    backgroundColor: 'rgba(0,0,0,0.35)',
+  },
+  letters: { color: '#FFFFFF', fontSize: fontSizes.heading, fontWeight: '800' },
+  addLabel: { color: '#FFFFFF', fontSize: fontSizes.caption, fontWeight: '600' },
+  bar: { height: BOTTOM_BAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  row: {
+    width: '100%',
+    maxWidth: 720,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'flex-end',
+    gap: spacing.lg,
     paddingHorizontal: spacing.lg,
   },
-}));
+  hint: { flex: 1, color: 'rgba(255,255,255,0.75)', fontSize: fontSizes.small },
+  done: {
+    justifyContent: 'center',
+    paddingHorizontal: spacing.xl,
+    borderRadius: radii.pill,
+    backgroundColor: '#FFFFFF',
+  },
+  waiting: { opacity: 0.6 },
+  doneText: { color: '#111111', fontSize: fontSizes.body, fontWeight: '700' },
+});

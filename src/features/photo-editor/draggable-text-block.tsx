@@ -15,7 +15,7 @@ import {
   TEXT_BLOCK_PADDING_Y,
   type TextBlock,
 } from './text-block';
-import { commitGesture, fitToCanvas, keepReachable, type Point, snapRotation } from './text-block-geometry';
+import { commitGesture, fitToCanvas, keepReachable, type Point } from './text-block-geometry';
 import { boxStyleOf, textLayerWidth, textStyleOf } from './text-block-style';
 import { type BlockMovement, useBlockGestures } from './use-block-gestures';
 
@@ -37,11 +37,13 @@ interface DraggableTextBlockProps {
   /** Comes before the change that the gesture makes. */
   onGestureEnd: (id: string) => void;
   onChange: (id: string, patch: TextBlockPatch) => void;
+  /** A mouse has no second finger: its wheel turns the block, by so many radians. */
+  onTurn: (id: string, angle: number) => void;
 }
 
 /** While one block is dragged, the others aren't drawn again. */
 export const DraggableTextBlock = memo(function DraggableTextBlock(props: DraggableTextBlockProps) {
-  const { canvasWidth, canvasHeight, fading, onTap, onGestureEnd, onChange } = props;
+  const { canvasWidth, canvasHeight, fading, onTap, onGestureEnd, onChange, onTurn } = props;
   const canvas = { width: canvasWidth, height: canvasHeight };
   // A new record is what ends a movement, so it must not come about by itself.
   const block = useMemo(() => fitToCanvas(props.block, canvasWidth), [props.block, canvasWidth]);
@@ -80,8 +82,6 @@ export const DraggableTextBlock = memo(function DraggableTextBlock(props: Dragga
   };
 
   const open = () => onTap(id);
-  const turn = (steps: number) =>
-    change({ x: block.x, y: block.y, fontSize, rotation: snapRotation(rotation + steps * WHEEL_TURN) });
 
   return (
     <View style={[styles.layer, { left: block.x, top: block.y, width: textLayerWidth(canvasWidth) }]}>
@@ -94,7 +94,7 @@ export const DraggableTextBlock = memo(function DraggableTextBlock(props: Dragga
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={open}
           {...keyPresses({ Enter: open, ' ': open })}
-          {...wheelSteps(turn)}
+          {...wheelSteps((steps) => onTurn(id, steps * WHEEL_TURN))}
           onLayout={onLayout}
           testID={`text-block-${block.text}`}
           style={[boxStyleOf(block), fading && styles.fading, style]}

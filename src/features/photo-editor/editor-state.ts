@@ -1,6 +1,6 @@
 import type { Size } from './canvas-size';
 import type { TextBlock } from './text-block';
-import { keepReachable } from './text-block-geometry';
+import { keepReachable, snapRotation } from './text-block-geometry';
 
 /** One finger drags, and may drop the block on the trash; two also scale and turn it. */
 export type GestureKind = 'drag' | 'pinch';
@@ -25,7 +25,8 @@ export type EditorAction =
   | { type: 'gestureKind'; id: string; kind: GestureKind }
   | { type: 'trashHover'; id: string; isOver: boolean }
   | { type: 'gestureEnd'; id: string }
-  | { type: 'change'; id: string; patch: TextBlockPatch };
+  | { type: 'change'; id: string; patch: TextBlockPatch }
+  | { type: 'turn'; id: string; angle: number };
 
 export function startEditor(blocks: TextBlock[]): EditorState {
   return { blocks, draft: null, gestures: {}, overTrash: [] };
@@ -61,12 +62,24 @@ export function editorReducer(state: EditorState, action: EditorAction): EditorS
       };
     }
     case 'change':
+      return { ...state, blocks: changed(blocks, action.id, () => action.patch) };
+    case 'turn':
       return {
         ...state,
-        // Always a new record: it also tells the block to forget how far it was dragged.
-        blocks: blocks.map((block) => (block.id === action.id ? { ...block, ...action.patch } : block)),
+        blocks: changed(blocks, action.id, ({ rotation = 0 }) => ({
+          rotation: snapRotation(rotation + action.angle),
+        })),
       };
   }
+}
+
+/** Always with a new record: it also tells the block to forget how far it was dragged. */
+function changed(
+  blocks: TextBlock[],
+  id: string,
+  patchFor: (block: TextBlock) => Partial<TextBlock>,
+): TextBlock[] {
+  return blocks.map((block) => (block.id === id ? { ...block, ...patchFor(block) } : block));
 }
 
 function without(ids: readonly string[], id: string): readonly string[] {

@@ -83,6 +83,7 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
   const onTrashHover = (id: string, isOver: boolean) => dispatch({ type: 'trashHover', id, isOver });
   const onGestureEnd = (id: string) => dispatch({ type: 'gestureEnd', id });
   const onChange = (id: string, patch: TextBlockPatch) => dispatch({ type: 'change', id, patch });
+  const onTurn = (id: string, angle: number) => dispatch({ type: 'turn', id, angle });
 
   const startNewText = () => dispatch({ type: 'write', block: newTextBlock(canvas) });
   const handleDone = async () => {
@@ -147,6 +148,7 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
                       onTrashHover={onTrashHover}
                       onGestureEnd={onGestureEnd}
                       onChange={onChange}
+                      onTurn={onTurn}
                     />
                   ),
               )}

@@ -21,8 +21,8 @@ export function fontStyleFor(
   platform: string = 'android',
 ): Pick<TextStyle, 'fontFamily' | 'fontWeight'> {
   const font = TEXT_BLOCK_FONTS.find((each) => each.family === family) ?? TEXT_BLOCK_FONTS[0];
-  if (platform === 'android') return font.android;
-  return { fontFamily: platform === 'web' ? font.web : font.family, fontWeight: font.weight };
+  if (platform === 'android' || platform === 'web') return font[platform];
+  return { fontFamily: font.family, fontWeight: font.weight };
 }
 
 /** Of what a box lies in: so wide that lines break only where the text says so. */

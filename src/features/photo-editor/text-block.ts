@@ -25,42 +25,48 @@ export const TEXT_BLOCK_DEFAULT_FONT_SIZE = 32;
 export const TEXT_BLOCK_MIN_FONT_SIZE = 14;
 export const TEXT_BLOCK_MAX_FONT_SIZE = 96;
 
-/** `web` names what a browser takes where the family is missing. */
+/** Browsers get names of what may be there instead. */
 export const TEXT_BLOCK_FONTS = [
   {
     family: 'System',
     labelKey: 'quorvane.editor.font.classic',
     weight: '800',
     android: { fontFamily: 'sans-serif-black', fontWeight: 'normal' },
-    web: 'System',
+    web: { fontFamily: 'System', fontWeight: '800' },
   },
   {
     family: 'AvenirNext-Heavy',
     labelKey: 'quorvane.editor.font.bold',
     weight: 'normal',
     android: { fontFamily: 'sans-serif-condensed', fontWeight: '700' },
-    web: 'AvenirNext-Heavy, "Arial Black", "Roboto Condensed", "Liberation Sans Narrow", sans-serif',
+    web: {
+      fontFamily: 'AvenirNext-Heavy, "Arial Black", "Roboto Condensed", "Liberation Sans Narrow", sans-serif',
+      fontWeight: '900',
+    },
   },
   {
     family: 'Georgia',
     labelKey: 'quorvane.editor.font.serif',
     weight: '700',
     android: { fontFamily: 'serif', fontWeight: '700' },
-    web: 'Georgia, serif',
+    web: { fontFamily: 'Georgia, serif', fontWeight: '700' },
   },
   {
     family: 'Courier',
     labelKey: 'quorvane.editor.font.typewriter',
     weight: '700',
     android: { fontFamily: 'monospace', fontWeight: '700' },
-    web: 'Courier, "Courier New", monospace',
+    web: { fontFamily: 'Courier, "Courier New", monospace', fontWeight: '700' },
   },
   {
     family: 'SnellRoundhand-Bold',
     labelKey: 'quorvane.editor.font.script',
     weight: 'normal',
     android: { fontFamily: 'cursive', fontWeight: '700' },
-    web: 'SnellRoundhand-Bold, "Snell Roundhand", "Dancing Script", "Segoe Script", cursive',
+    web: {
+      fontFamily: 'SnellRoundhand-Bold, "Snell Roundhand", "Dancing Script", "Segoe Script", cursive',
+      fontWeight: '700',
+    },
   },
 ] as const;
 

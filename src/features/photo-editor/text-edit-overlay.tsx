@@ -22,6 +22,7 @@ import {
   TEXT_BLOCK_MIN_FONT_SIZE,
   TEXT_BLOCK_PADDING_X,
   TEXT_BLOCK_PADDING_Y,
+  TEXT_BLOCK_RADIUS,
   type TextBlock,
 } from './text-block';
 import { boxStyleOf, caretColorFor, nextBackground, textLayerWidth, textStyleOf } from './text-block-style';
@@ -170,15 +171,13 @@ const styles = StyleSheet.create({
   beside: { ...StyleSheet.absoluteFill, borderRadius: 0, opacity: 1, boxShadow: 'none' },
   layer: { alignItems: 'center', pointerEvents: 'box-none' },
   sizing: { minWidth: 40, paddingRight: 2, opacity: 0 },
+  // As large as the box, so that a browser's focus mark frames it.
   input: {
-    position: 'absolute',
-    top: TEXT_BLOCK_PADDING_Y,
-    bottom: TEXT_BLOCK_PADDING_Y,
-    left: TEXT_BLOCK_PADDING_X,
-    right: TEXT_BLOCK_PADDING_X,
-    padding: 0,
+    ...StyleSheet.absoluteFill,
+    paddingHorizontal: TEXT_BLOCK_PADDING_X,
+    paddingVertical: TEXT_BLOCK_PADDING_Y,
+    borderRadius: TEXT_BLOCK_RADIUS,
     overflow: 'hidden',
-    outlineWidth: 0,
   },
   measured: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
   size: { position: 'absolute', left: 14, width: 36 },

@@ -136,6 +136,6 @@ export function createNeighbours(): Company[] {
   });
 }
 
-function toSlug(name: string): string {
+export function toSlug(name: string): string {
   return searchable(name).replace(/[^a-z0-9]+/g, '-');
 }

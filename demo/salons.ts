@@ -279,7 +279,7 @@ function tallerLila(): Company {
   };
 }
 
-function owner(personId: string): StaffMember {
+export function owner(personId: string): StaffMember {
   return { personId, employeeId: null, squad: [], isOwner: true, rights: Object.values(Permission) };
 }
 

@@ -19,6 +19,7 @@ import { addCashRegister } from './areas/cash-register';
 import { addCatalogLists } from './areas/catalog-lists';
 import { addCharges } from './areas/charges';
 import { addClients } from './areas/clients';
+import { addCompanyApplications } from './areas/company-applications';
 import { addCompanyContent } from './areas/company-content';
 import { addCompanyProfiles } from './areas/company-profiles';
 import { addCompanySchedule } from './areas/company-schedule';
@@ -79,6 +80,7 @@ const AREAS = [
   addStories,
   addCompanyProfiles,
   addCompanyContent,
+  addCompanyApplications,
   addStaffSessions,
   addCatalogLists,
   addBusinessCatalog,

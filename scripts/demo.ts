@@ -21,6 +21,10 @@ Make its API slow, failing or unreachable, and whole again
   ${address}/demo?away=yes
   ${address}/demo
 
+Answer those who ask to open a company
+  ${address}/demo/applications?answer=approve
+  ${address}/demo/applications?answer=reject&reason=Faltan+fotos
+
 Ctrl-C ends it.`);
 }
 

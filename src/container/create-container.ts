@@ -13,6 +13,7 @@ import { createBusinessCatalogModule } from '#/modules/business-catalog';
 import { createCashModule } from '#/modules/cash';
 import { createClientsModule } from '#/modules/clients';
 import { createCatalogModule } from '#/modules/companies';
+import { createCompanyApplicationModule } from '#/modules/company-application';
 import { createCompanyContentModule } from '#/modules/company-content';
 import { createCompanyModulesModule } from '#/modules/company-modules';
 import { createCompanyProfileModule } from '#/modules/company-profile';
@@ -64,6 +65,7 @@ export function createContainer(apiBaseUrl: string) {
     moderation,
     createCompanyProfileModule(infrastructure),
     createCompanyContentModule(infrastructure),
+    createCompanyApplicationModule(infrastructure),
     createAccountDeletionModule(infrastructure),
     createBookingsModule(infrastructure),
     createNotificationsModule(infrastructure),

@@ -2,9 +2,10 @@ import 'react-native-gesture-handler/jestSetup';
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
 import { ClientsScreen } from '#/ui/business/clients-screen';
+import { lightPalette } from '#/ui/theme/palette';
 
 import { MessageField } from './message-field';
 
@@ -85,4 +86,17 @@ test('what the bar does, it does where people write, or at the end of a text tha
   expect(screen.getByTestId('body').props.selection).toEqual({ start: 1, end: 5 });
   select(3, 3);
   expect(screen.getByTestId('body').props.selection).toBeUndefined();
+});
+
+test.each([
+  ['body', 3600, 'textMuted'],
+  ['body', 3601, 'warningText'],
+  ['body', 4001, 'danger'],
+  ['header', 54, 'textMuted'],
+  ['header', 55, 'warningText'],
+  ['footer', 61, 'danger'],
+] as const)('a %s of %d characters is counted in %s', (kind, length, color) => {
+  render(field({ kind, value: 'x'.repeat(length) }));
+  expect(StyleSheet.flatten(screen.getByTestId('body-counter').props.style).color).toBe(lightPalette[color]);
+  expect(screen.queryAllByRole('alert')).toHaveLength(color === 'danger' ? 1 : 0);
 });

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { AGENDA_COLLECTIONS } from '../src/modules/agenda/calendar/agenda-collections';
 import { HISTORY_FIELDS } from '../src/modules/agenda/records/types';
 import { CLIENTS_COLLECTIONS } from '../src/modules/clients/records/clients-collections';
+import { FOLLOW_REQUESTS_COLLECTION } from '../src/modules/follow-requests/follow-request-schema';
 import { PROMOTIONS_COLLECTION } from '../src/modules/promotions/promotion-schemas';
 import {
   FLOW_MESSAGES_COLLECTION,
@@ -14,6 +15,7 @@ import { type Change, type PageRequest, Traces } from './changes';
 import { clientsOf } from './clients';
 import { firstHistory } from './first-history';
 import { ledgerListsOf } from './ledger/lists';
+import { followRequestsOf } from './follow-requests';
 import { describeText } from './message-templates';
 import type { Company, HistoryEntry } from './records';
 import { toWaitRow } from './waits';
@@ -82,6 +84,7 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
     [CLIENTS_COLLECTIONS.packages]: world.clientPackages.filter(isOwn),
     [CLIENTS_COLLECTIONS.packageTemplates]: company.packageTemplates,
     [PROMOTIONS_COLLECTION]: company.promotions,
+    [FOLLOW_REQUESTS_COLLECTION]: followRequestsOf(company, world),
     [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
       .filter(isOwn)
       .map((entry) => toWaitRow(entry, world)),

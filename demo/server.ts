@@ -27,6 +27,7 @@ import { addCompanySettings } from './areas/company-settings';
 import { addConversations } from './areas/conversations';
 import { addFeeds } from './areas/feeds';
 import { addFinance } from './areas/finance';
+import { addFollowRequests } from './areas/follow-requests';
 import { addFollows } from './areas/follows';
 import { addLanguage } from './areas/language';
 import { addLedgerBook } from './areas/ledger-book';
@@ -104,6 +105,7 @@ const AREAS = [
   addStaffWaitlist,
   addConversations,
   addAgendaSync,
+  addFollowRequests,
   addStaffBookings,
   addCompanySchedule,
   addCompanySettings,

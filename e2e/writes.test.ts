@@ -9,6 +9,7 @@ import { booking } from './writes/booking';
 import { charges } from './writes/charges';
 import { clients } from './writes/clients';
 import { closures } from './writes/closures';
+import { companySettings } from './writes/company-settings';
 import { content } from './writes/content';
 import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
@@ -47,6 +48,7 @@ const AREAS: Record<string, Write>[] = [
   charges,
   clients,
   closures,
+  companySettings,
   content,
   earnings,
   expenses,

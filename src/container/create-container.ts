@@ -19,6 +19,7 @@ import { createCompanyModulesModule } from '#/modules/company-modules';
 import { createCompanyProfileModule } from '#/modules/company-profile';
 import { createConversationsModule } from '#/modules/conversations';
 import { createFinanceModule } from '#/modules/finance';
+import { createFollowRequestsModule } from '#/modules/follow-requests';
 import { createModerationModule } from '#/modules/moderation';
 import { createNotificationsModule } from '#/modules/notifications';
 import { createFeedModule } from '#/modules/posts';
@@ -75,6 +76,7 @@ export function createContainer(apiBaseUrl: string) {
     createAlertPreferencesModule(infrastructure),
     createBusinessCatalogModule(infrastructure, agenda),
     createPromotionsModule(infrastructure),
+    createFollowRequestsModule(infrastructure),
     agenda,
     createClientsModule(infrastructure),
     createConversationsModule(infrastructure),

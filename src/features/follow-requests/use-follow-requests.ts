@@ -1,0 +1,35 @@
+import { useContainer } from '#/container/use-container';
+import { useSyncTarget } from '#/container/use-sync-target';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { FOLLOW_REQUESTS_COLLECTION, type FollowRequest } from '#/modules/follow-requests';
+
+const followRequestsKey = (companyId: string) => ['follow-requests', companyId];
+
+/** Who asks to follow a private company, the longest waiting first. */
+export function useFollowRequests(companyId: string, enabled = true): LocalFirstResult<FollowRequest[]> {
+  const { getLocalFollowRequestsUseCase, syncFollowRequestsUseCase, getFollowRequestsSyncedAtUseCase } =
+    useContainer();
+  const requests = useLocalFirst(
+    followRequestsKey(companyId),
+    () => getLocalFollowRequestsUseCase.execute(companyId),
+    () => syncFollowRequestsUseCase.execute(companyId),
+    { enabled, followsNotices: true },
+  );
+  const syncedAt = () => getFollowRequestsSyncedAtUseCase.execute(companyId);
+  useSyncTarget(FOLLOW_REQUESTS_COLLECTION, syncedAt, requests.refetch, enabled);
+  return requests;
+}
+
+/** For one request: each is answered by itself. Takes whether it is accepted. */
+export function useRespondFollowRequest(companyId: string, id: string) {
+  const { respondFollowRequestUseCase, syncFollowRequestsUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (accept: boolean) => respondFollowRequestUseCase.execute(companyId, id, accept),
+    isDone: async () =>
+      (await syncFollowRequestsUseCase.execute(companyId)).every((request) => request.id !== id),
+    // The company has a follower more.
+    refresh: (client) => refreshAfterWrite(client, [followRequestsKey(companyId), ['company']]),
+  });
+}

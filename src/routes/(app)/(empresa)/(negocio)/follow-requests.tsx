@@ -1,0 +1,1 @@
+export { FollowRequestsPage as default } from '#/features/follow-requests/follow-requests-page';

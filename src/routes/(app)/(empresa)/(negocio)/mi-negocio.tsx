@@ -1,6 +1,1 @@
-import { AccountSwitcherTitle } from '#/features/account/account-switcher-title';
-import { TabTitleScreen } from '#/features/shell/tab-title-screen';
-
-export default function MyBusiness() {
-  return <TabTitleScreen title="quorvane.tabs.business" heading={<AccountSwitcherTitle />} />;
-}
+export { MyBusinessScreen as default } from '#/features/my-business/my-business-screen';

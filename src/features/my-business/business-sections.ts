@@ -1,0 +1,74 @@
+import { StaffAlertPreferencesScreen } from '#/features/alerts/alert-preferences-screen';
+import { MyArtistsScreen } from '#/features/business-catalog/artists/my-artists-screen';
+import { WhatsAppMessageScreen } from '#/features/business-catalog/whatsapp/whatsapp-message-screen';
+import { CompanySettingsPage } from '#/features/company-settings/company-settings-page';
+import { FollowRequestsPage } from '#/features/follow-requests/follow-requests-page';
+import { SchedulesSection } from '#/features/schedules/schedules-section';
+
+/** What the business tab leads to, by the section of its first screen. Each stands at the address of its `name`. */
+export const BUSINESS_SECTIONS = [
+  {
+    title: 'quorvane.alerts.section',
+    rows: [
+      {
+        key: 'my-alerts',
+        name: 'my-alerts',
+        icon: 'notifications-outline',
+        title: 'quorvane.alerts.title',
+        Section: StaffAlertPreferencesScreen,
+      },
+    ],
+  },
+  {
+    title: 'quorvane.business.section-team',
+    rows: [
+      {
+        key: 'artists',
+        name: 'my-artists',
+        icon: 'people-outline',
+        title: 'quorvane.business.artists',
+        Section: MyArtistsScreen,
+      },
+    ],
+  },
+  {
+    title: 'quorvane.business.section-operation',
+    rows: [
+      {
+        key: 'schedule',
+        name: 'horarios',
+        icon: 'time-outline',
+        title: 'quorvane.schedule.title',
+        Section: SchedulesSection,
+      },
+      {
+        key: 'company-settings',
+        name: 'company-settings',
+        icon: 'information-circle-outline',
+        title: 'quorvane.business.company-settings',
+        Section: CompanySettingsPage,
+      },
+      {
+        key: 'follow-requests',
+        name: 'follow-requests',
+        icon: 'person-add-outline',
+        title: 'quorvane.follow-requests.title',
+        Section: FollowRequestsPage,
+      },
+    ],
+  },
+  {
+    title: 'quorvane.business.section-settings',
+    rows: [
+      {
+        key: 'whatsapp-message',
+        name: 'whatsapp-message',
+        icon: 'logo-whatsapp',
+        title: 'quorvane.business.whatsapp.title',
+        Section: WhatsAppMessageScreen,
+      },
+    ],
+  },
+] as const;
+
+export type BusinessSection = (typeof BUSINESS_SECTIONS)[number]['rows'][number];

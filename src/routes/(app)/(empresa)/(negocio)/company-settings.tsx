@@ -1,0 +1,1 @@
+export { CompanySettingsPage as default } from '#/features/company-settings/company-settings-page';

@@ -1,0 +1,1 @@
+export { CompanyPrivacyPage as default } from '#/features/company-settings/company-privacy-page';

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFetching } from '@tanstack/react-query';
-import { type Href, Link, useRouter } from 'expo-router';
+import { Link, useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
@@ -18,7 +18,6 @@ import { Pressable } from '#/ui/kit/pressable';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { ScrollPage } from '#/ui/layout/scroll-page';
-import { useHasScreen } from '#/ui/layout/use-has-screen';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -104,31 +103,18 @@ function CompanyRow({ visit }: { visit: Visit }) {
   const t = useT();
   const styles = useStyles();
   const { companyId, companyName, companyProfilePhotoBlobId: blobId } = visit;
-  const profile = `/company/${encodeURIComponent(visit.companySlug)}`;
-  const hasProfile = useHasScreen()(profile);
-  const row = (
-    <Pressable
-      role={hasProfile ? 'link' : 'none'}
-      disabled={!hasProfile}
-      testID="visit-company"
-      style={styles.company}
-    >
-      <AccountAvatar photo={blobId ? { companyId, blobId } : null} name={companyName} size={56} />
-      <View style={styles.companyTexts}>
-        <AppText variant="title">{companyName}</AppText>
-        {hasProfile && (
+  return (
+    <Link push asChild href={{ pathname: '/company/[slug]', params: { slug: visit.companySlug } }}>
+      <Pressable role="link" testID="visit-company" style={styles.company}>
+        <AccountAvatar photo={blobId ? { companyId, blobId } : null} name={companyName} size={56} />
+        <View style={styles.companyTexts}>
+          <AppText variant="title">{companyName}</AppText>
           <AppText variant="small" tone="link">
             {t('quorvane.visit.see-profile')}
           </AppText>
-        )}
-      </View>
-      <VisitStatusBadge visit={visit} />
-    </Pressable>
-  );
-  if (!hasProfile) return row;
-  return (
-    <Link push asChild href={profile as Href}>
-      {row}
+        </View>
+        <VisitStatusBadge visit={visit} />
+      </Pressable>
     </Link>
   );
 }

@@ -65,6 +65,8 @@ test('a service is added once although its photo fails at first, then translated
 
   await row(service!.id).click();
   await page.getByTestId('service-delete').click();
+  // A colleague is faster.
+  norte.services = norte.services.filter(({ id }) => id !== service!.id);
   await confirm.click();
   await expect(save).toBeHidden();
   await expect(page).toHaveURL('/my-services');

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { apiPath } from '#/core/http/api-path';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
 import type { PostMetrics } from '#/modules/posts';
@@ -62,7 +63,7 @@ export class HttpCompanyContentRepository {
   }
 
   async deletePost(companyId: string, postId: string): Promise<void> {
-    await this.http.delete(apiPath`/api/admin/posts/${postId}`, { companyId });
+    await orGone(this.http.delete(apiPath`/api/admin/posts/${postId}`, { companyId }));
   }
 
   async setPostHidden(companyId: string, postId: string, hidden: boolean): Promise<void> {

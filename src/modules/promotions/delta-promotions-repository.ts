@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
 import { oneFor } from '#/core/sync/one-for';
@@ -54,7 +55,7 @@ export class DeltaPromotionsRepository {
   }
 
   async deletePromotion(companyId: string, id: string): Promise<void> {
-    await this.http.delete(apiPath`/api/admin/promotions/${id}`, { companyId });
+    await orGone(this.http.delete(apiPath`/api/admin/promotions/${id}`, { companyId }));
   }
 
   private catalogLists(companyId: string) {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { useArtistServiceTerms } from '#/features/business-catalog/use-artist-service-terms';
@@ -33,6 +33,8 @@ interface ArtistServicesProps {
   onEdit: (terms: ArtistServiceTerms) => void;
 }
 
+const SCREENFUL = 20;
+
 /** What an artist does, and for which price, how long and what commission. */
 export function ArtistServices(props: ArtistServicesProps) {
   const { companyId, artistId, catalog, chosenIds, onChoose, edits, onEdit } = props;
@@ -57,7 +59,9 @@ export function ArtistServices(props: ArtistServicesProps) {
   };
   const toggle = (id: string) =>
     onChoose(chosenIds.includes(id) ? chosenIds.filter((other) => other !== id) : [...chosenIds, id]);
-  const groups = groupMyServices(catalog).filter(({ services }) => services.length > 0);
+  // The form opens with those that fit on a screen: a long list takes a while to draw.
+  const services = useDeferredValue(catalog.services, catalog.services.slice(0, SCREENFUL));
+  const groups = groupMyServices({ ...catalog, services }).filter((group) => group.services.length > 0);
 
   return (
     <>
@@ -68,13 +72,13 @@ export function ArtistServices(props: ArtistServicesProps) {
         </AppText>
       )}
       {artistId && stored.isSyncFailed && <FailedRead onRetry={stored.refetch} />}
-      {groups.map(({ category, services }) => (
+      {groups.map(({ category, services: offered }) => (
         <BusinessCard
           key={category?.id ?? ''}
           rows
           title={category ? localizedName(category, language) : t('quorvane.company.services.other')}
         >
-          {services.map((service) => {
+          {offered.map((service) => {
             const isChosen = chosenIds.includes(service.id);
             const hasTerms = isChosen && editArtistTerms;
             return (

@@ -7,6 +7,7 @@ import { useBusinessModules } from '#/modules/accounts';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ClientsScreen } from '#/ui/business/clients-screen';
+import { OfflineStrip } from '#/ui/business/offline-strip';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
@@ -36,6 +37,7 @@ export function MyArtistsSection({ companyId }: { companyId: string }) {
           />
         )
       }
+      header={artists.data && artists.isError && <OfflineStrip text={t('quorvane.agenda.offline')} />}
       onRefresh={() => Promise.all([artists.refetch(), catalog.refetch()])}
       testID="my-artists"
     >

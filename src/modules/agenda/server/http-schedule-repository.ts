@@ -1,5 +1,6 @@
 import { apiPath } from '#/core/http/api-path';
 import { conflictAs, type Conflicts } from '#/core/http/conflict-as';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import {
   AbsenceConflictError,
@@ -85,6 +86,9 @@ export class HttpScheduleRepository {
     id: string,
     conflicts: Conflicts = {},
   ): Promise<void> {
-    await conflictAs(conflicts, this.http.delete(apiPath`/api/admin/${resource}/${id}`, { companyId }));
+    await conflictAs(
+      conflicts,
+      orGone(this.http.delete(apiPath`/api/admin/${resource}/${id}`, { companyId })),
+    );
   }
 }

@@ -1,5 +1,6 @@
 import { apiPath } from '#/core/http/api-path';
 import { HttpError } from '#/core/http/http-error';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
 import type { TranslationKey } from '#/core/texts/translation-key';
@@ -83,7 +84,7 @@ export class HttpBusinessCatalogRepository {
 
   async deleteService(companyId: string, id: string): Promise<void> {
     try {
-      await this.http.delete(apiPath`/api/admin/my-business/services/${id}`, { companyId });
+      await orGone(this.http.delete(apiPath`/api/admin/my-business/services/${id}`, { companyId }));
     } catch (cause) {
       const isInUse = cause instanceof HttpError && cause.code === 'SERVICE_IN_USE';
       throw isInUse ? new ServiceInUseError(undefined, { cause }) : cause;

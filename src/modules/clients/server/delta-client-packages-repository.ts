@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
 import { oneFor } from '#/core/sync/one-for';
@@ -80,7 +81,7 @@ export class DeltaClientPackagesRepository {
   }
 
   async deleteTemplate(companyId: string, templateId: string): Promise<void> {
-    await this.http.delete(apiPath`/api/admin/package-templates/${templateId}`, { companyId });
+    await orGone(this.http.delete(apiPath`/api/admin/package-templates/${templateId}`, { companyId }));
   }
 
   async assign(

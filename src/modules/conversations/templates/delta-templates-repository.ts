@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
 import { rowSchema } from '#/core/sync/row-schema';
@@ -65,7 +66,7 @@ export class DeltaTemplatesRepository {
   }
 
   async deleteCell(companyId: string, cellId: string): Promise<void> {
-    await this.http.delete(apiPath`/api/message-templates/${cellId}`, { companyId });
+    await orGone(this.http.delete(apiPath`/api/message-templates/${cellId}`, { companyId }));
   }
 
   async uploadHeaderImage(companyId: string, cellId: string, photo: PickedPhoto): Promise<TemplateCell> {

@@ -17,10 +17,12 @@ interface SegmentedControlProps<Value extends string> {
   onChange: (value: Value) => void;
   testID?: string;
   disabled?: boolean;
+  /** Longer labels get more room, where they would be cut off in equal parts. */
+  fitsLabels?: boolean;
 }
 
 export function SegmentedControl<Value extends string>(props: SegmentedControlProps<Value>) {
-  const { options, value: selected, onChange, testID, disabled = false } = props;
+  const { options, value: selected, onChange, testID, disabled = false, fitsLabels = false } = props;
   const styles = useStyles();
   return (
     <View role="radiogroup" testID={testID} style={styles.track}>
@@ -34,7 +36,12 @@ export function SegmentedControl<Value extends string>(props: SegmentedControlPr
           hitSlop={spacing.xs}
           onPress={() => onChange(value)}
           testID={testID && `${testID}-${value}`}
-          style={[styles.item, value === selected && styles.selectedItem, disabled && styles.disabled]}
+          style={[
+            styles.item,
+            fitsLabels && styles.fitted,
+            value === selected && styles.selectedItem,
+            disabled && styles.disabled,
+          ]}
         >
           <Text numberOfLines={1} style={[styles.label, value === selected && styles.selectedLabel]}>
             {label}
@@ -61,6 +68,7 @@ const useStyles = makeStyles((colors) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  fitted: { flexBasis: 'auto' },
   selectedItem: { backgroundColor: colors.bg },
   disabled: { opacity: 0.6 },
   label: { fontSize: 14, fontWeight: '600', color: colors.textSecondary },

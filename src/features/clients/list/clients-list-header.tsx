@@ -6,31 +6,36 @@ import { SegmentedControl } from '#/ui/kit/segmented-control';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-export type ClientsSegment = 'clients' | 'waitlist';
+export type ClientsSegment = 'clients' | 'waitlist' | 'conversations';
 
 interface ClientsListHeaderProps {
   segment: ClientsSegment;
+  /** Those that the person may open. */
+  segments: readonly ClientsSegment[];
   onSegment: (segment: ClientsSegment) => void;
-  /** How many wait for a time; null for a company or a person without a waiting list. */
-  waiting: number | null;
+  /** How many wait for a time. */
+  waiting: number;
   search: string;
   onSearch: (search: string) => void;
 }
 
 export function ClientsListHeader(props: ClientsListHeaderProps) {
-  const { segment, onSegment, waiting, search, onSearch } = props;
+  const { segment, segments, onSegment, waiting, search, onSearch } = props;
   const t = useT();
   const styles = useStyles();
+  const labels = {
+    clients: t('quorvane.clients.title'),
+    waitlist: t('quorvane.staff-waitlist.segment', { n: waiting }),
+    conversations: t('quorvane.conversations.title'),
+  };
   return (
     <View style={styles.header}>
-      {waiting !== null && (
+      {segments.length > 1 && (
         <SegmentedControl
           value={segment}
           onChange={onSegment}
-          options={[
-            { value: 'clients', label: t('quorvane.clients.title') },
-            { value: 'waitlist', label: t('quorvane.staff-waitlist.segment', { n: waiting }) },
-          ]}
+          options={segments.map((value) => ({ value, label: labels[value] }))}
+          fitsLabels
           testID="clients-segment"
         />
       )}

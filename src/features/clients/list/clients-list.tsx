@@ -8,6 +8,10 @@ import { useStaffWaitlist } from '#/features/clients/data/use-staff-waitlist';
 import { NewClientSheet } from '#/features/clients/sheets/new-client-sheet';
 import { AddWaitlistSheet } from '#/features/clients/waitlist/add-waitlist-sheet';
 import { WaitlistView } from '#/features/clients/waitlist/waitlist-view';
+import { type ConversationsList, ConversationsView } from '#/features/conversations/lists/conversations-view';
+import { Flows } from '#/features/conversations/lists/flows';
+import { Templates } from '#/features/conversations/lists/templates';
+import { useBusinessModules } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
 import { activeQueue, type ClientsAccess, matchesClient } from '#/modules/clients';
 import { ClientsScreen } from '#/ui/business/clients-screen';
@@ -33,17 +37,24 @@ interface ClientsListProps {
 export function ClientsList({ companyId, access, agenda, historyAgenda }: ClientsListProps) {
   const t = useT();
   const router = useRouter();
+  const modules = useBusinessModules();
   const hasPane = useWindowClass() === 'expanded';
   const clients = useCompanyClients(companyId);
   const waitlist = useStaffWaitlist(agenda && agenda.owner);
   const [chosenSegment, setSegment] = useState<ClientsSegment>('clients');
   const [search, setSearch] = useState('');
   const [chosenId, setChosenId] = useState<string | null>(null);
+  const [chosenMessages, setChosenMessages] = useState<ConversationsList>('flows');
   const [isAdding, setAdding] = useState(false);
   const [unknownName, setUnknownName] = useState('');
 
-  const segment = agenda ? chosenSegment : 'clients';
-  const mayAdd = segment === 'clients' ? access.create : access.manageWaitlist;
+  const segments: ClientsSegment[] = ['clients'];
+  if (agenda) segments.push('waitlist');
+  if (modules.flows || modules.templates) segments.push('conversations');
+  const segment = segments.includes(chosenSegment) ? chosenSegment : 'clients';
+  const mayAdd = { clients: access.create, waitlist: access.manageWaitlist, conversations: false }[segment];
+  const messages = modules[chosenMessages] ? chosenMessages : 'templates';
+  const Messages = messages === 'flows' ? Flows : Templates;
   const isStillClient = clients.data?.some(({ clientId }) => clientId === chosenId);
   const selectedId = isStillClient ? chosenId : null;
   const open = (id: string) =>
@@ -75,8 +86,9 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
       header={
         <ClientsListHeader
           segment={segment}
+          segments={segments}
           onSegment={setSegment}
-          waiting={agenda && activeQueue(waitlist.data ?? []).length}
+          waiting={activeQueue(waitlist.data ?? []).length}
           search={search}
           onSearch={setSearch}
         />
@@ -85,6 +97,8 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
     >
       {agenda && segment === 'waitlist' ? (
         <WaitlistView agenda={agenda} waitlist={waitlist} manage={access.manageWaitlist} />
+      ) : segment === 'conversations' ? (
+        <ConversationsView {...(hasPane && { opened: messages, onOpen: setChosenMessages })} />
       ) : (
         <ClientSectionList
           companyId={companyId}
@@ -103,7 +117,9 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
         master={list}
         detail={
           <PaneProvider value>
-            {segment === 'clients' && selectedId ? (
+            {segment === 'conversations' ? (
+              <Messages companyId={companyId} />
+            ) : segment === 'clients' && selectedId ? (
               <ClientCard
                 key={selectedId}
                 pane

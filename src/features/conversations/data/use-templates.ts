@@ -1,3 +1,5 @@
+import { useMemo } from 'react';
+
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
@@ -24,5 +26,7 @@ export function useTemplates(
   );
   const syncedAt = () => templatesSyncedAtUseCase.execute(companyId);
   useSyncTarget(MESSAGE_TEMPLATES_COLLECTION, syncedAt, cells.refetch, enabled);
-  return { ...cells, templates: groupTemplates(cells.data ?? []) };
+  // The same as long as the texts are: a form tells by that whether its template has changed.
+  const templates = useMemo(() => groupTemplates(cells.data ?? []), [cells.data]);
+  return { ...cells, templates };
 }

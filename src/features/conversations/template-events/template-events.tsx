@@ -1,0 +1,62 @@
+import { useT } from '#/core/texts/use-t';
+import { conversationsErrorKey } from '#/features/conversations/data/conversations-error-key';
+import { useTemplateTriggers } from '#/features/conversations/data/use-template-triggers';
+import { useTemplates } from '#/features/conversations/data/use-templates';
+import { useBusinessModules } from '#/modules/accounts';
+import { ClientsScreen } from '#/ui/business/clients-screen';
+import { FailedRead } from '#/ui/business/failed-read';
+import { SectionTitle } from '#/ui/business/section-title';
+import { AppText } from '#/ui/kit/app-text';
+import { Loading } from '#/ui/kit/loading';
+
+import { AddTriggers } from './add-triggers';
+import { TriggerCard } from './trigger-card';
+import { useTriggerRemoval } from './use-trigger-removal';
+
+interface TemplateEventsProps {
+  companyId: string;
+  templateId: string;
+}
+
+/** At which services, and when, staff are offered to send a template. */
+export function TemplateEvents({ companyId, templateId }: TemplateEventsProps) {
+  const t = useT();
+  const { manageTemplates } = useBusinessModules();
+  const name = useTemplates(companyId).templates.find(({ id }) => id === templateId)?.name;
+  const { data: triggers = [], isPending, isError, refetch } = useTemplateTriggers(companyId, templateId);
+  const removal = useTriggerRemoval(companyId, templateId);
+  return (
+    <ClientsScreen
+      title={t('quorvane.conversations.events.title')}
+      backTestID="template-events-back"
+      testID="template-events-screen"
+    >
+      {name && <AppText bold>{name}</AppText>}
+      <AppText tone="secondary">{t('quorvane.conversations.events.hint')}</AppText>
+      <SectionTitle title={t('quorvane.conversations.events.configured', { n: triggers.length })} />
+      {isPending ? (
+        <Loading />
+      ) : isError ? (
+        <FailedRead onRetry={refetch} />
+      ) : triggers.length === 0 ? (
+        <AppText tone="secondary">{t('quorvane.conversations.events.none')}</AppText>
+      ) : (
+        triggers.map((trigger) => (
+          <TriggerCard
+            key={trigger.id}
+            trigger={trigger}
+            isLeaving={removal.isLeaving(trigger)}
+            onRemove={manageTemplates ? () => removal.confirm(trigger) : undefined}
+          />
+        ))
+      )}
+      {manageTemplates && (
+        <AddTriggers
+          companyId={companyId}
+          templateId={templateId}
+          removalFailure={removal.error && t(conversationsErrorKey(removal.error))}
+        />
+      )}
+    </ClientsScreen>
+  );
+}

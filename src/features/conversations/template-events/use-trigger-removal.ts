@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { useDeleteTemplateTrigger } from '#/features/conversations/data/use-trigger-writes';
+import type { TemplateTrigger } from '#/modules/conversations';
+import { showAlert } from '#/ui/kit/show-alert';
+
+/** Stops a template from being offered with a service, once somebody has confirmed it. */
+export function useTriggerRemoval(companyId: string, templateId: string) {
+  const t = useT();
+  const removal = useDeleteTemplateTrigger(companyId, templateId);
+  const [leavingIds, setLeavingIds] = useState<readonly string[]>([]);
+
+  const remove = async (triggerId: string) => {
+    setLeavingIds((ids) => [...ids, triggerId]);
+    await removal.mutateAsync(triggerId).catch(() => {});
+    setLeavingIds((ids) => ids.filter((id) => id !== triggerId));
+  };
+
+  return {
+    confirm: ({ id, serviceName, eventType }: TemplateTrigger) =>
+      showAlert({
+        title: t('quorvane.conversations.events.remove-title'),
+        message: t('quorvane.conversations.events.remove-body', {
+          service: serviceName,
+          event: t(`quorvane.conversations.events.${eventType}`),
+        }),
+        buttons: [
+          { text: t('quorvane.common.cancel'), style: 'cancel' },
+          { text: t('quorvane.common.delete'), style: 'destructive', onPress: () => void remove(id) },
+        ],
+      }),
+    isLeaving: ({ id }: TemplateTrigger) => leavingIds.includes(id),
+    /** Why the last one is still there. */
+    error: removal.error,
+  };
+}

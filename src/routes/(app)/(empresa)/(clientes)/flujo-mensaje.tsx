@@ -1,0 +1,1 @@
+export { FlowMessageScreen as default } from '#/features/conversations/flow-message/flow-message-screen';

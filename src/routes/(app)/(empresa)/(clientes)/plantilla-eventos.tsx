@@ -1,0 +1,1 @@
+export { TemplateEventsScreen as default } from '#/features/conversations/template-events/template-events-screen';

@@ -1,0 +1,1 @@
+export { TemplateScreen as default } from '#/features/conversations/template/template-screen';

@@ -1,0 +1,1 @@
+export { TemplatesScreen as default } from '#/features/conversations/lists/templates-screen';

@@ -11,6 +11,7 @@ export function createPeople(): Person[] {
     createPerson('marta', 'Marta Gil', 'an artist of Estudio Norte, who sees her own bookings'),
     createPerson('ines', 'Inés Mora', 'an artist of Estudio Norte, who leads a squad'),
     createPerson('clara', 'Clara Paz', 'the owner of Taller Lila, which has a showcase only'),
+    createPerson('dora', 'Dora Vélez', 'the owner of Nova, which has only just been approved'),
     createPerson('pablo', 'Pablo Ruiz', 'a customer with new terms to accept, after a reload', {
       termsToAccept: ['2026-07', TERMS],
     }),

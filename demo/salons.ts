@@ -4,7 +4,7 @@ import { createPackageTemplates } from './packages';
 import { createPromotions } from './promotions';
 import type { Company, Offer, Service, StaffMember } from './records';
 import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
-import { lilaShowcase, norteShowcase, surShowcase } from './salon-showcases';
+import { lilaShowcase, norteShowcase, novaShowcase, surShowcase } from './salon-showcases';
 
 /** When the salons described their services. */
 const TEXTS_WRITTEN_AT = '2026-06-01T10:00:00.000Z';
@@ -40,7 +40,7 @@ const SQUAD_RIGHTS = [
 ];
 
 export function createCompanies(): Company[] {
-  return [estudioNorte(), barberiaSur(), tallerLila()];
+  return [estudioNorte(), barberiaSur(), tallerLila(), nova()];
 }
 
 function estudioNorte(): Company {
@@ -274,6 +274,32 @@ function tallerLila(): Company {
         services: offers(services, ['unas']),
       },
     ],
+    promotions: [],
+    packageTemplates: [],
+  };
+}
+
+/** Its first steps are all still to be done. */
+function nova(): Company {
+  return {
+    id: 'nova',
+    name: 'Nova',
+    slug: 'nova',
+    photoBlobId: null,
+    timeZone: 'America/Bogota',
+    hasFullService: false,
+    modules: modules(),
+    staff: [owner('dora')],
+    currency: 'COP',
+    requiresCashRegister: false,
+    timeFormat: '24h',
+    showPrices: true,
+    whatsApp: null,
+    ...lilaSchedule(),
+    ...novaShowcase(),
+    categories: [],
+    services: [],
+    employees: [],
     promotions: [],
     packageTemplates: [],
   };

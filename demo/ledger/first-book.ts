@@ -74,8 +74,8 @@ export function firstBook(company: Company, world: World): Book {
   }
 
   const lastDay = book.registers.findLast(({ isOpen }) => !isOpen)?.date;
-  const { id: lastArtist } = company.employees.at(-1)!;
   if (lastDay) {
+    const { id: lastArtist } = company.employees.at(-1)!;
     const owed = Math.max(0, balanceOf(book, `employee/${lastArtist}`));
     enterWithArtist('loan', lastDay, lastArtist, owed + 60 * unit);
     book.recurringExpenses = firstRecurringExpenses(today, unit);

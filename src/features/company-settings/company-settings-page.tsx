@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 import { useT } from '#/core/texts/use-t';
 import { AwaitedCompany } from '#/features/company-profile/awaited-company';
 import { useActiveAccountView } from '#/modules/accounts';
@@ -5,12 +7,29 @@ import { useActiveAccountView } from '#/modules/accounts';
 import { CompanyAdminPage } from './company-admin-page';
 import { CompanySettingsSection } from './company-settings-section';
 
-export function CompanySettingsPage() {
+interface CompanySettingsPageProps {
+  above?: ReactNode;
+  below?: ReactNode;
+  /** Hears whether something is changed and not saved. */
+  onDirtyChange?: (isDirty: boolean) => void;
+}
+
+export function CompanySettingsPage({ above, below, onDirtyChange }: CompanySettingsPageProps) {
   const t = useT();
   const { company } = useActiveAccountView();
   return (
     <CompanyAdminPage title={t('quorvane.settings.title')}>
-      {() => (company ? <CompanySettingsSection slug={company.slug} /> : <AwaitedCompany />)}
+      {() => (
+        <>
+          {above}
+          {company ? (
+            <CompanySettingsSection slug={company.slug} onDirtyChange={onDirtyChange} />
+          ) : (
+            <AwaitedCompany />
+          )}
+          {below}
+        </>
+      )}
     </CompanyAdminPage>
   );
 }

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { GuidedStepBar } from '#/features/business-catalog/onboarding/guided-step-bar';
+import { useGuidedStep } from '#/features/business-catalog/onboarding/use-guided-step';
 import { useBusinessModules } from '#/modules/accounts';
 import { buildSections, toggleSelection } from '#/modules/business-catalog';
+import { BusinessButton } from '#/ui/business/business-button';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { SearchField } from '#/ui/business/search-field';
 import { SectionTitle } from '#/ui/business/section-title';
@@ -20,6 +23,7 @@ export function ServiceCategoriesSection({ companyId }: { companyId: string }) {
   const language = useLanguage();
   const { editCategories } = useBusinessModules();
   const { choices, isLoading, isSaving, change } = useServiceCategories(companyId);
+  const { step, goNext } = useGuidedStep();
   const [search, setSearch] = useState('');
   const frame = {
     title: t('quorvane.business.categories.title'),
@@ -45,8 +49,23 @@ export function ServiceCategoriesSection({ companyId }: { companyId: string }) {
   const sections = buildSections(choices, search, language);
   const disabled = isSaving || !editCategories;
   const toggle = (id: string) => change(toggleSelection(choices.selectedIds, id));
+  const hasCategories = choices.selectedIds.length > 0;
+  const goOn = () => goNext({ hasCategories });
   return (
-    <ClientsScreen {...frame}>
+    <ClientsScreen
+      {...frame}
+      footer={
+        step && (
+          <BusinessButton
+            title={t('quorvane.onboarding.guided.continue')}
+            onPress={goOn}
+            disabled={!hasCategories || isSaving}
+            testID="service-categories-continue"
+          />
+        )
+      }
+    >
+      {step && <GuidedStepBar step={step} onSkip={goOn} />}
       <AppText tone="secondary">{t('quorvane.business.categories.hint')}</AppText>
       <SectionTitle title={t('quorvane.business.categories.mine')} />
       <ChosenCategories choices={choices} disabled={disabled} onReorder={change} onRemove={toggle} />

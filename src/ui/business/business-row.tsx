@@ -18,6 +18,8 @@ interface BusinessRowProps extends Omit<PressableProps, 'children'> {
   /** The title's, as is `bold`. */
   tone?: AppTextTone;
   bold?: boolean;
+  /** Strikes the title out, for what is done. */
+  struck?: boolean;
   /** An icon, a photo or a dot. */
   left?: ReactNode;
   /**
@@ -36,6 +38,7 @@ export function BusinessRow(props: BusinessRowProps) {
     subtitleLines,
     tone,
     bold = true,
+    struck = false,
     left,
     right,
     selected,
@@ -55,7 +58,7 @@ export function BusinessRow(props: BusinessRowProps) {
     <>
       {left}
       <View style={styles.texts}>
-        <AppText bold={bold} tone={tone} numberOfLines={titleLines}>
+        <AppText bold={bold} tone={tone} numberOfLines={titleLines} style={struck && styles.struck}>
           {title}
         </AppText>
         {subtitle ? (
@@ -81,6 +84,7 @@ export function BusinessRow(props: BusinessRowProps) {
 const useStyles = makeStyles((colors) => ({
   row: rowStyle,
   texts: { flex: 1, gap: 2 },
+  struck: { textDecorationLine: 'line-through' },
   emptyMark: {
     width: 22,
     height: 22,

@@ -2,6 +2,8 @@ import { useState } from 'react';
 
 import type { PickedPhoto } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
+import { GuidedStepBar } from '#/features/business-catalog/onboarding/guided-step-bar';
+import { useGuidedStep } from '#/features/business-catalog/onboarding/use-guided-step';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
 import { useSaveArtistForm } from '#/features/business-catalog/use-save-artist-form';
 import {
@@ -35,7 +37,8 @@ interface ArtistFormProps {
 
 export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
   const t = useT();
-  const leave = useLeave();
+  const { step, goNext } = useGuidedStep();
+  const leave = useLeave(step ? goNext : undefined);
   // What nobody has touched here follows the server, where others may change it meanwhile.
   const [typed, setTyped] = useState<Partial<ArtistDraft>>({});
   const [photo, setPhoto] = useState<PickedPhoto | null>(null);
@@ -82,6 +85,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
       backTestID="artist-form-back"
       testID="artist-form"
     >
+      {step && <GuidedStepBar step={step} onSkip={goNext} />}
       <ArtistPhotoField artist={artist} photo={photo} onPick={setPhoto} disabled={isBusy} run={run} />
       <BusinessField
         label={t('quorvane.business.artist.name')}

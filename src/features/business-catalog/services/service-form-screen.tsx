@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
@@ -31,8 +32,19 @@ interface FoundServiceFormProps {
 function FoundServiceForm({ companyId, serviceId, categoryId }: FoundServiceFormProps) {
   const t = useT();
   const { catalog, service, ...read } = useServiceToEdit(companyId, serviceId);
+  const [addedCount, setAddedCount] = useState(0);
   if (catalog && (service || !serviceId)) {
-    return <ServiceForm companyId={companyId} catalog={catalog} service={service} categoryId={categoryId} />;
+    return (
+      <ServiceForm
+        // Anew for each that is added.
+        key={addedCount}
+        companyId={companyId}
+        catalog={catalog}
+        service={service}
+        categoryId={categoryId}
+        onAddAnother={() => setAddedCount(addedCount + 1)}
+      />
+    );
   }
   const title = t(serviceId ? 'quorvane.business.service.edit' : 'quorvane.business.service.new');
   return <UnreadService title={title} read={read} />;

@@ -6,6 +6,8 @@ import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
 import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
+import { GuidedStepBar } from '#/features/business-catalog/onboarding/guided-step-bar';
+import { useGuidedStep } from '#/features/business-catalog/onboarding/use-guided-step';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
 import { useDeleteServicePhoto } from '#/features/business-catalog/use-service-writes';
 import {
@@ -33,12 +35,15 @@ interface ServiceFormProps {
   service?: MyService;
   /** Where a new one is to stand, if that was said. */
   categoryId?: string;
+  onAddAnother: () => void;
 }
 
-export function ServiceForm({ companyId, catalog, service, categoryId }: ServiceFormProps) {
+export function ServiceForm(props: ServiceFormProps) {
+  const { companyId, catalog, service, categoryId, onAddAnother } = props;
   const t = useT();
   const router = useRouter();
-  const leave = useLeave();
+  const { step, goNext } = useGuidedStep();
+  const leave = useLeave(step ? goNext : undefined);
   const languages = useCompanyLanguages(companyId);
   const form = useServiceForm(companyId, catalog, service, categoryId);
   const removingPhoto = useDeleteServicePhoto(companyId);
@@ -53,9 +58,9 @@ export function ServiceForm({ companyId, catalog, service, categoryId }: Service
       setBusy(true);
       return write().finally(() => setBusy(false));
     });
-  const save = async () => {
+  const save = async (onSaved: () => void) => {
     try {
-      if (await form.save()) leave();
+      if (await form.save()) onSaved();
     } catch (error) {
       showCatalogFailure(error, 'quorvane.business.service.error-save');
     }
@@ -67,6 +72,7 @@ export function ServiceForm({ companyId, catalog, service, categoryId }: Service
       backTestID="service-form-back"
       testID="service-form"
     >
+      {step && <GuidedStepBar step={step} onSkip={goNext} />}
       <ServicePhotoField
         service={service}
         photo={form.photo}
@@ -125,12 +131,21 @@ export function ServiceForm({ companyId, catalog, service, categoryId }: Service
         />
       )}
       <BusinessButton
-        title={t('quorvane.business.service.save')}
-        onPress={() => run(save)}
+        title={t(step ? 'quorvane.onboarding.guided.save-next' : 'quorvane.business.service.save')}
+        onPress={() => run(() => save(leave))}
         disabled={isBusy}
         loading={form.isSaving}
         testID="service-save"
       />
+      {step && !service && (
+        <BusinessButton
+          title={t('quorvane.onboarding.guided.add-another')}
+          variant="secondary"
+          onPress={() => run(() => save(onAddAnother))}
+          disabled={isBusy}
+          testID="service-save-add-another"
+        />
+      )}
       {service && (
         <DeleteService companyId={companyId} service={service} disabled={isBusy} run={run} onDone={leave} />
       )}

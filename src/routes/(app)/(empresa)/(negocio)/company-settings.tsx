@@ -1,1 +1,1 @@
-export { CompanySettingsPage as default } from '#/features/company-settings/company-settings-page';
+export { CompanySettingsScreen as default } from '#/features/showcase/company-settings-screen';

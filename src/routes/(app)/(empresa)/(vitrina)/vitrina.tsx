@@ -1,5 +1,1 @@
-import { TabTitleScreen } from '#/features/shell/tab-title-screen';
-
-export default function Showcase() {
-  return <TabTitleScreen title="quorvane.tabs.showcase" />;
-}
+export { ShowcaseScreen as default } from '#/features/showcase/showcase-screen';

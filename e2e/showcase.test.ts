@@ -1,0 +1,76 @@
+import { companyWith } from '../demo/companies';
+import { expect, test } from './test';
+
+test('a business that has just been approved is led through its first steps, which it can leave and take up', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const nova = Object.assign(companyWith('nova', server.world), { photoBlobId: '1', description: 'Uñas' });
+  const welcome = page.getByTestId('onboarding-welcome');
+  const done = page.getByTestId('onboarding-done');
+  const card = page.getByTestId('setup-card');
+  const step = page.getByTestId('guided-step');
+  const showcase = page.getByRole('tab', { name: 'Vitrina' });
+
+  await returnAs('dora', { companyId: nova.id, path: '/vitrina' });
+  await expect(welcome).toContainText('Te damos la bienvenida, Nova');
+  await expect(welcome).toContainText('En 4 pasos y unos 6 minutos');
+  await page.getByTestId('onboarding-later').click();
+  await expect(welcome).toBeHidden();
+  await page.reload();
+  await expect(card).toContainText('1 de 4 pasos');
+  await expect(welcome).toBeHidden();
+
+  // A service needs a category.
+  await page.getByTestId('setup-services').click();
+  await expect(page).toHaveURL('/service-categories?guided=categories');
+  await expect(step).toContainText('Paso 1 de 4 · Elige tus categorías');
+  const goOn = page.getByTestId('service-categories-continue');
+  await expect(goOn).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'Uñas' }).click();
+  await goOn.click();
+  await expect(page).toHaveURL('/service-form?guided=services');
+  await page.getByTestId('guided-step-skip').click();
+  await expect(page).toHaveURL(/artist-form\?guided=artists/);
+  await page.getByTestId('artist-name').fill('Lía');
+  await page.getByTestId('artist-email').fill('lia@example.com');
+  await page.getByTestId('artist-save').click();
+  await expect(page.getByTestId('alert')).toContainText('lia@example.com');
+  await page.getByTestId('alert-button-0').click();
+  await expect(page).toHaveURL(/company-settings\?guided=profile/);
+  await expect(step).toContainText('Paso 4 de 4');
+  await page.getByTestId('profile-guided-continue').click();
+  await expect(page).toHaveURL('/vitrina');
+  await expect(card).toContainText('3 de 4 pasos');
+
+  await page.getByTestId('setup-services').click();
+  for (const [name, buttonId] of [
+    ['Esmaltado', 'service-save-add-another'],
+    ['Esculpidas', 'service-save'],
+  ] as const) {
+    await expect(page.getByTestId('service-name')).toHaveValue('');
+    await page.getByTestId('service-name').fill(name);
+    await page.getByTestId('service-price').fill('30000');
+    await page.getByTestId(buttonId).scrollIntoViewIfNeeded();
+    await page.getByTestId(buttonId).click();
+  }
+  await expect(page).toHaveURL(/artist-form\?guided=artists/);
+  expect(nova.services.map(({ name }) => name)).toEqual(['Esmaltado', 'Esculpidas']);
+  await expect(done).toBeHidden();
+  await page.getByTestId('artist-form-back').click();
+  await expect(page).toHaveURL('/mi-negocio');
+  await showcase.click();
+  for (const count of ['Categorías: 1', 'Servicios: 2', 'Artistas: 1'])
+    await expect(done).toContainText(count);
+  await page.getByTestId('onboarding-publish').click();
+  await expect(page).toHaveURL('/new-post');
+
+  await page.setViewportSize({ width: 1200, height: 800 });
+  await page.goto('/vitrina');
+  await expect(page.getByTestId('company-profile-new-post')).toBeVisible();
+  await page.getByTestId('showcase-open-my-services').click();
+  await expect(page.getByTestId('my-services')).toContainText('Esculpidas');
+  await expect(page).toHaveURL('/vitrina');
+  await expect(done).toBeHidden();
+});

@@ -1,0 +1,52 @@
+import { useRouter } from 'expo-router';
+
+import { isInShowcase, stepHref } from '#/features/business-catalog/onboarding/step-href';
+import { useCompanyProfile } from '#/features/company-profile/use-company-profile';
+import {
+  hasFullService,
+  useActingCompanySession,
+  useActiveAccountView,
+  useBusinessModules,
+} from '#/modules/accounts';
+import {
+  type MyBusinessCatalog,
+  onboardingProgress,
+  type OnboardingStep,
+  setupSteps,
+} from '#/modules/business-catalog';
+
+import { OnboardingWindows } from './onboarding-windows';
+import { SetupCard } from './setup-card';
+
+interface BusinessSetupProps {
+  companyId: string;
+  catalog: MyBusinessCatalog;
+}
+
+/** What is still to be set up. A business that presents itself here and no more is led through it. */
+export function BusinessSetup({ companyId, catalog }: BusinessSetupProps) {
+  const router = useRouter();
+  const session = useActingCompanySession();
+  const { editCategories, createService, addArtist, companySettings } = useBusinessModules();
+  const { company } = useActiveAccountView();
+  const isGuided = companySettings && !hasFullService(session, companyId);
+  const { data: profile } = useCompanyProfile(isGuided ? company?.slug : undefined);
+  if (!editCategories || !createService || !addArtist) return null;
+
+  const openStep = (step: OnboardingStep) => {
+    const href = stepHref(step, { hasCategories: catalog.categories.length > 0, isGuided });
+    router.push(href, isInShowcase(step) ? {} : { withAnchor: true });
+  };
+  if (!isGuided) {
+    const { categories, services, artists } = setupSteps(catalog);
+    return <SetupCard steps={{ categories, services, artists }} onStep={openStep} />;
+  }
+  if (!profile) return null;
+  const progress = onboardingProgress(catalog, profile);
+  return (
+    <>
+      <SetupCard steps={progress.steps} next={progress.next} onStep={openStep} />
+      <OnboardingWindows companyId={companyId} catalog={catalog} progress={progress} onStep={openStep} />
+    </>
+  );
+}

@@ -6,12 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
 import { AccountSwitcherTitle } from '#/features/account/account-switcher-title';
+import { CatalogLoadNotice } from '#/features/business-catalog/catalog-load-notice';
 import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { useFollowRequests } from '#/features/follow-requests/use-follow-requests';
 import { canOpenBusinessScreen, useBusinessModules } from '#/modules/accounts';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
-import { FailedRead } from '#/ui/business/failed-read';
 import { SectionTitle } from '#/ui/business/section-title';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { Loading } from '#/ui/kit/loading';
@@ -93,9 +93,7 @@ export function MyBusinessHub({ companyId }: { companyId: string }) {
             <Loading />
           ) : (
             <ScrollView {...scroll} contentContainerStyle={[contentContainerStyle, styles.content]}>
-              {modules.services && !data && (
-                <FailedRead text={t('quorvane.business.load-failed')} onRetry={catalog.refetch} />
-              )}
+              {modules.services && !data && <CatalogLoadNotice onRetry={catalog.refetch} />}
               {sections.map(({ title, rows }) => (
                 <View key={title} style={styles.section}>
                   <SectionTitle title={t(title)} />

@@ -115,6 +115,8 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
       statusBarTranslucent
       navigationBarTranslucent
       animationType="slide"
+      // While it slides in, the trash isn't in its place.
+      onShow={measureTrash}
       onRequestClose={goBack}
     >
       <StatusBar style="light" />

@@ -83,6 +83,7 @@ export function TextEditOverlay({ initial, onDone, ref }: TextEditOverlayProps) 
 
       <View style={styles.area}>
         <Pressable
+          {...keepFocus}
           aria-label={t('quorvane.common.done')}
           tabIndex={-1}
           onPress={commit}

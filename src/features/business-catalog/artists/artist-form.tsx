@@ -49,6 +49,12 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
   const oneAtATime = useOneAtATime();
 
   const change = (changes: Partial<ArtistDraft>) => setTyped((current) => ({ ...current, ...changes }));
+  const toggleService = (id: string) =>
+    setTyped((current) => {
+      const ids = current.serviceIds ?? artist?.serviceIds ?? [];
+      const others = ids.filter((other) => other !== id);
+      return { ...current, serviceIds: others.length < ids.length ? others : [...ids, id] };
+    });
   const { name, phone, serviceIds } = { ...NEW_ARTIST, ...artist, ...typed };
   const email = typed.email ?? artist?.email ?? '';
   const errors = validateArtist({ name, email });
@@ -113,7 +119,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
         artistId={artist?.id}
         catalog={catalog}
         chosenIds={serviceIds}
-        onChoose={(ids) => change({ serviceIds: ids })}
+        onToggle={toggleService}
         edits={edits}
         onEdit={(terms) => setEdits((current) => ({ ...current, [terms.serviceId]: terms }))}
       />

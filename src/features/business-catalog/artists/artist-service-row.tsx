@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -11,15 +12,16 @@ interface ArtistServiceRowProps {
   service: MyService;
   /** The artist does it. */
   isChosen: boolean;
-  onToggle: () => void;
+  onToggle: (serviceId: string) => void;
   /** In words, where they differ from the catalog. */
   terms?: string;
   /** Left out for a service without terms, and for those who may not change them. */
-  onEditTerms?: () => void;
+  onEditTerms?: (service: MyService) => void;
   areTermsKnown: boolean;
 }
 
-export function ArtistServiceRow(props: ArtistServiceRowProps) {
+/** Hundreds may stand in a form: only those that change are drawn again. */
+export const ArtistServiceRow = memo(function ArtistServiceRow(props: ArtistServiceRowProps) {
   const { service, isChosen, onToggle, terms, onEditTerms, areTermsKnown } = props;
   const { id, name, isActive } = service;
   const t = useT();
@@ -41,7 +43,7 @@ export function ArtistServiceRow(props: ArtistServiceRowProps) {
           />
         }
         right={false}
-        onPress={onToggle}
+        onPress={() => onToggle(id)}
         style={styles.service}
         testID={`artist-service-${id}`}
       />
@@ -52,7 +54,7 @@ export function ArtistServiceRow(props: ArtistServiceRowProps) {
             size={20}
             color={textSecondary}
             label={t('quorvane.business.artist.terms.edit-a11y', { name })}
-            onPress={onEditTerms}
+            onPress={() => onEditTerms(service)}
             disabled={!areTermsKnown}
             testID={`artist-terms-${id}`}
           />
@@ -60,7 +62,7 @@ export function ArtistServiceRow(props: ArtistServiceRowProps) {
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },

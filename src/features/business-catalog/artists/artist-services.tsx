@@ -27,7 +27,8 @@ interface ArtistServicesProps {
   artistId?: string;
   catalog: MyBusinessCatalog;
   chosenIds: string[];
-  onChoose: (ids: string[]) => void;
+  /** Begins or ends doing it. */
+  onToggle: (serviceId: string) => void;
   /** The terms that were changed here. */
   edits: TermsEdits;
   onEdit: (terms: ArtistServiceTerms) => void;
@@ -37,7 +38,7 @@ const SCREENFUL = 20;
 
 /** What an artist does, and for which price, how long and what commission. */
 export function ArtistServices(props: ArtistServicesProps) {
-  const { companyId, artistId, catalog, chosenIds, onChoose, edits, onEdit } = props;
+  const { companyId, artistId, catalog, chosenIds, onToggle, edits, onEdit } = props;
   const t = useT();
   const language = useLanguage();
   const { editArtistTerms } = useBusinessModules();
@@ -57,8 +58,6 @@ export function ArtistServices(props: ArtistServicesProps) {
       }),
     commission: (value: string) => t('quorvane.business.artist.terms.commission-summary', { value }),
   };
-  const toggle = (id: string) =>
-    onChoose(chosenIds.includes(id) ? chosenIds.filter((other) => other !== id) : [...chosenIds, id]);
   // The form opens with those that fit on a screen: a long list takes a while to draw.
   const services = useDeferredValue(catalog.services, catalog.services.slice(0, SCREENFUL));
   const groups = groupMyServices({ ...catalog, services }).filter((group) => group.services.length > 0);
@@ -86,9 +85,9 @@ export function ArtistServices(props: ArtistServicesProps) {
                 key={service.id}
                 service={service}
                 isChosen={isChosen}
-                onToggle={() => toggle(service.id)}
+                onToggle={onToggle}
                 terms={hasTerms ? termsParts(termsOf(service.id), write).join(' · ') : undefined}
-                onEditTerms={hasTerms ? () => setEdited(service) : undefined}
+                onEditTerms={hasTerms ? setEdited : undefined}
                 areTermsKnown={areTermsKnown}
               />
             );

@@ -1,13 +1,15 @@
 import type { Application } from './areas/company-applications';
+import { createBook } from './ledger/book';
 import { toSlug } from './neighbours';
-import type { Company } from './records';
 import { lilaSchedule } from './salon-schedules';
 import { modules, owner } from './salons';
+import type { World } from './world';
 
-/** A company as it begins: with what its owner told of it, and nothing to offer yet. */
-export function openCompany(application: Application): Company {
+/** A company begins with what its owner told of it, and with nothing to offer. */
+export function openCompany(application: Application, world: World): void {
   const { id, personId, name, description, address, latitude, longitude, contactWhatsApp } = application;
-  return {
+  world.books.set(id, createBook());
+  world.companies.push({
     id,
     name,
     slug: `${toSlug(name)}-${id.slice(0, 4)}`,
@@ -35,5 +37,5 @@ export function openCompany(application: Application): Company {
     showAddressInProfile: true,
     addressInPostsDefault: false,
     otherFollowers: 0,
-  };
+  });
 }

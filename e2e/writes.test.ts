@@ -3,6 +3,7 @@ import { absences } from './writes/absences';
 import { account } from './writes/account';
 import { agenda } from './writes/agenda';
 import { alerts } from './writes/alerts';
+import { application } from './writes/application';
 import { artistMovements } from './writes/artist-movements';
 import { artists } from './writes/artists';
 import { booking } from './writes/booking';
@@ -42,6 +43,7 @@ const AREAS: Record<string, Write>[] = [
   account,
   agenda,
   alerts,
+  application,
   artistMovements,
   artists,
   booking,

@@ -94,7 +94,7 @@ export const addCompanyApplications: Area = (api, world, sessions) => {
 /** The company is there from then on, and whoever asked for it runs it. */
 export function approve(application: Application, world: World): void {
   application.status = 'approved';
-  world.companies.push(openCompany(application));
+  openCompany(application, world);
 }
 
 export function reject(application: Application, reason: string | null = null): void {

@@ -67,7 +67,13 @@ export function LocationField(props: LocationFieldProps) {
           <AppText tone="secondary">{t('quorvane.location.loading')}</AppText>
         </View>
       ) : (
-        <LocationPickerMap value={value} onChange={onChange} />
+        <LocationPickerMap
+          value={value}
+          onChange={(point) => {
+            setDenied(false);
+            onChange(point);
+          }}
+        />
       )}
       <Button
         variant="secondary"

@@ -4,11 +4,13 @@ import { FlatList } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
+import { CompanyApplicationCard } from '#/features/company-application/company-application-card';
 import { useLikedPosts } from '#/features/feed/data/use-liked-posts';
 import { POST_GRID_COLUMNS, PostGridTile } from '#/features/feed/post-grid-tile';
 import { useSavedPosts } from '#/features/feed/post-list/use-saved-posts';
 import { useFollowedCompanies } from '#/features/follows/use-followed-companies';
 import { useVisits } from '#/features/visits/use-visits';
+import { useAccountsStore } from '#/modules/accounts';
 import type { FeedPost } from '#/modules/posts';
 import { IconTabs } from '#/ui/kit/icon-tabs';
 import { Loading } from '#/ui/kit/loading';
@@ -44,6 +46,7 @@ export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
   const liked = useLikedPosts();
   const following = useFollowedCompanies();
   const visits = useVisits();
+  const hasCompany = useAccountsStore(({ companies }) => companies.length > 0);
   useFreshLists(() => {
     for (const { refetch } of [saved, liked, following]) void refetch();
   });
@@ -63,6 +66,7 @@ export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
     ListHeaderComponent: (
       <>
         <ProfileHeader counts={counts} />
+        {!hasCompany && <CompanyApplicationCard />}
         <IconTabs tabs={TABS} selected={tab} onSelect={setTab} testID="personal-profile-tab" />
       </>
     ),

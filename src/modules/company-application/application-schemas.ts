@@ -8,7 +8,8 @@ const optional = <Value extends z.ZodType>(value: Value) => value.nullish().tran
 export const CompanyApplicationDtoSchema = z.object({
   id: z.string(),
   name: z.string(),
-  description: z.string(),
+  // The form that it came in ended its lines in a way of its own.
+  description: z.string().transform((text) => text.replaceAll('\r\n', '\n')),
   status: z.literal([0, 1, 2]).transform((status) => STATUSES[status]),
   /** What the reviewer wrote, if anything. */
   rejectionReason: z.string().nullable(),

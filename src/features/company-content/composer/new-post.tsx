@@ -12,12 +12,12 @@ import { MAX_POST_PHOTOS } from '#/modules/company-content';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { LabelledField } from '#/ui/business/labelled-field';
+import { PhotoTile } from '#/ui/business/photo-tile';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { spacing } from '#/ui/theme/scales';
 
 import { ContentTags } from './content-tags';
 import { applyEditorResult, fromPickedPhoto, type PhotoSlot } from './photo-slot';
-import { PhotoTile } from './photo-tile';
 import { ShowAddressField } from './show-address-field';
 import { showPublishFailure } from './show-publish-failure';
 import { useContentTags } from './use-content-tags';

@@ -9,11 +9,11 @@ import { useClose } from '#/features/company-content/use-close';
 import { PhotoTextEditor } from '#/features/photo-editor/photo-text-editor';
 import { BusinessButton } from '#/ui/business/business-button';
 import { LabelledField } from '#/ui/business/labelled-field';
+import { PhotoTile } from '#/ui/business/photo-tile';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { ContentTags } from './content-tags';
 import { applyEditorResult, fromPickedPhoto, type PhotoSlot } from './photo-slot';
-import { PhotoTile } from './photo-tile';
 import { showPublishFailure } from './show-publish-failure';
 import { useContentTags } from './use-content-tags';
 

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import type { PickedPhoto } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Photo } from '#/ui/kit/photo';
@@ -13,25 +12,28 @@ import { useColors } from '#/ui/theme/use-colors';
 interface PhotoTileProps {
   /** Says what it is for while it is empty. */
   label: string;
-  photo: PickedPhoto | undefined;
-  onPress: () => void;
+  photo?: { uri: string };
+  /** Left out, the photo is there to be seen only. */
+  onPress?: () => void;
   onRemove?: () => void;
-  disabled: boolean;
-  style: StyleProp<ViewStyle>;
-  testID: string;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /** A place for a photo of what is published. */
-export function PhotoTile({ label, photo, onPress, onRemove, disabled, style, testID }: PhotoTileProps) {
+export function PhotoTile(props: PhotoTileProps) {
+  const { label, photo, onPress, onRemove, disabled = false, style, testID } = props;
   const t = useT();
   const styles = useStyles();
   const { textMuted, onMedia } = useColors();
   return (
     <View style={style}>
       <Pressable
+        role={onPress ? 'button' : 'img'}
         aria-label={label}
         onPress={onPress}
-        disabled={disabled}
+        disabled={disabled || !onPress}
         style={[styles.tile, !photo && styles.empty]}
         testID={testID}
       >
@@ -50,7 +52,7 @@ export function PhotoTile({ label, photo, onPress, onRemove, disabled, style, te
             label={t('quorvane.application.remove-photo')}
             onPress={onRemove}
             disabled={disabled}
-            testID={`${testID}-remove`}
+            testID={testID && `${testID}-remove`}
           />
         </View>
       )}

@@ -1,0 +1,14 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+
+const HOUR_MS = 60 * 60 * 1000;
+
+export function useBusinessCategories() {
+  const { getBusinessCategoriesUseCase } = useContainer();
+  return useQuery({
+    queryKey: ['catalog', 'business-categories'],
+    queryFn: () => getBusinessCategoriesUseCase.execute(),
+    staleTime: HOUR_MS,
+  });
+}

@@ -1,0 +1,1 @@
+export { CompanyApplicationScreen as default } from '#/features/company-application/company-application-screen';

@@ -1,5 +1,3 @@
-import { tell } from '../demo/agenda';
-
 import { expect, test } from './test';
 
 const NORTE = 'estudio-norte';
@@ -9,17 +7,20 @@ test('a private company answers who asks to follow it, also after a start withou
   server,
   returnAs,
 }) => {
-  const { world } = server;
-  const ask = (personId: string) => world.followRequests.push({ personId, id: NORTE, at: world.now() });
+  const { world, sessions } = server;
+  const ask = (personId: string) => {
+    const { accessToken } = sessions.start('client', { sub: personId });
+    const headers = { Authorization: `Bearer ${accessToken}` };
+    return page.request.post(`/api/companies/${NORTE}/follow`, { headers });
+  };
   const count = page.getByTestId('follow-requests-count');
   const accept = (personId: string) => page.getByTestId(`follow-request-accept-${personId}`);
-  for (const personId of ['pablo', 'noa', 'eva']) ask(personId);
-  const message = { title: 'Alguien pide seguirte', body: 'Pablo Ruiz quiere seguir a Estudio Norte.' };
-  tell(world, { personId: 'luis', companyId: NORTE, type: 'FollowRequested', message });
+  world.companies.find(({ id }) => id === NORTE)!.isPrivate = true;
+  for (const personId of ['pablo', 'noa', 'eva']) await ask(personId);
 
   await returnAs('luis');
   await page.getByTestId('notifications-bell').click();
-  await page.getByText(message.title).click();
+  await page.getByText('Alguien quiere seguirte').first().click();
   await expect(page).toHaveURL('/follow-requests');
   await expect(count).toHaveText('Solicitudes: 3');
 
@@ -30,8 +31,7 @@ test('a private company answers who asks to follow it, also after a start withou
   await expect(accept('noa')).toBeDisabled();
   await expect(accept('pablo')).toBeDisabled();
   await expect(count).toHaveText('Solicitudes: 1');
-  ask('clara');
-  world.journal.update();
+  await ask('clara');
   await expect(count).toHaveText('Solicitudes: 2');
 
   server.goAway();

@@ -2,6 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
 import { FOLLOW_REQUESTS_COLLECTION } from '../../src/modules/follow-requests/follow-request-schema';
+import { tell } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { addMark, hasMark, removeMark } from '../marks';
@@ -29,7 +30,10 @@ export const addFollowRequests: Area = (api, world, sessions) => {
     const { id: personId, answer } = Answer.parse(request.params);
     if (!hasMark(world.followRequests, personId, id)) throw new ApiError(404, 'FOLLOW_REQUEST_NOT_FOUND');
     removeMark(world.followRequests, { personId, id });
-    if (answer === 'accept') addMark(world.followedCompanies, { personId, id, at: world.now() });
+    if (answer === 'accept') {
+      addMark(world.followedCompanies, { personId, id, at: world.now() });
+      tell(world, { personId, companyId: id, type: 'FollowAccepted' });
+    }
     return reply.code(204).send();
   });
 };

@@ -1,6 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
+import { tell } from '../agenda';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyWith } from '../companies';
@@ -32,10 +33,15 @@ export const addFollows: Area = (api, world, sessions) => {
 
   api.post(PATH, async (request: CompanyRequest, reply) => {
     const { id: personId } = sessions.consumer(request);
-    const { id, isPrivate } = companyWith(request.params.id, world);
-    if (!hasMark(world.followedCompanies, personId, id)) {
-      addMark(isPrivate ? world.followRequests : world.followedCompanies, { personId, id, at: world.now() });
+    const { id, isPrivate, staff } = companyWith(request.params.id, world);
+    const mark = { personId, id, at: world.now() };
+    if (hasMark(world.followedCompanies, personId, id)) return reply.code(204).send();
+    if (isPrivate && !hasMark(world.followRequests, personId, id)) {
+      for (const { personId: owner } of staff.filter(({ isOwner }) => isOwner)) {
+        tell(world, { personId: owner, companyId: id, type: 'FollowRequested' });
+      }
     }
+    addMark(isPrivate ? world.followRequests : world.followedCompanies, mark);
     return reply.code(204).send();
   });
 

@@ -42,6 +42,16 @@ const TEXTS: Record<string, Texts> = {
     en: ['A spot is free', '{company} has time on {date} at {time}: {services}. Do you want it?'],
     fr: ['Une place est libre', '{company} peut vous recevoir le {date} à {time} : {services}. Ça vous va ?'],
   },
+  FollowRequested: {
+    es: ['Alguien quiere seguirte', 'Responde a quien pide seguir a {company}.'],
+    en: ['Somebody wants to follow you', 'Answer who asks to follow {company}.'],
+    fr: ['Quelqu’un veut vous suivre', 'Répondez à qui demande à suivre {company}.'],
+  },
+  FollowAccepted: {
+    es: ['Aceptaron tu solicitud', 'Ya sigues a {company} y ves lo que publica.'],
+    en: ['Your request was accepted', 'You now follow {company} and see what it posts.'],
+    fr: ['Votre demande est acceptée', 'Vous suivez {company} et voyez ce qui est publié.'],
+  },
 };
 
 /** A customer's inbox. */

@@ -3,12 +3,12 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
+import { CatalogLoadNotice } from '#/features/business-catalog/catalog-load-notice';
 import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { canOpenBusinessScreen, useActiveAccountView, useBusinessModules } from '#/modules/accounts';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { ClientsScreen } from '#/ui/business/clients-screen';
-import { FailedRead } from '#/ui/business/failed-read';
 import { Loading } from '#/ui/kit/loading';
 import { MasterDetail } from '#/ui/layout/master-detail';
 import { PaneProvider } from '#/ui/layout/pane';
@@ -62,9 +62,7 @@ export function ShowcaseHub({ companyId }: { companyId: string }) {
           ) : (
             <>
               {catalog && <BusinessSetup companyId={companyId} catalog={catalog} />}
-              {readsCatalog && !catalog && (
-                <FailedRead text={t('quorvane.business.load-failed')} onRetry={refetch} />
-              )}
+              {readsCatalog && !catalog && <CatalogLoadNotice onRetry={refetch} />}
               <BusinessCard rows>
                 {sections.map(({ name, icon, title, Section }) => {
                   const isPane = hasPane && Section !== null;

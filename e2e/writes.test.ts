@@ -12,6 +12,7 @@ import { clients } from './writes/clients';
 import { closures } from './writes/closures';
 import { companySettings } from './writes/company-settings';
 import { content } from './writes/content';
+import { conversations } from './writes/conversations';
 import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
@@ -52,6 +53,7 @@ const AREAS: Record<string, Write>[] = [
   closures,
   companySettings,
   content,
+  conversations,
   earnings,
   expenses,
   inbox,

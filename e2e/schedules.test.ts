@@ -36,11 +36,11 @@ test('the opening hours change around the bookings, and hold what a colleague ch
   await page.getByTestId('business-hours').click();
 
   const step = (name: string) => page.getByTestId(`business-hours-${name}`);
-  await expect(step('max-loyal-minus')).toBeDisabled();
-  await expect(step('max-new-plus')).toBeDisabled();
-  await step('max-loyal-plus').click();
-  await expect(step('max-loyal-minus')).toBeEnabled();
-  await expect(step('max-new-plus')).toBeEnabled();
+  await expect(step('max-loyal-less')).toBeDisabled();
+  await expect(step('max-new-more')).toBeDisabled();
+  await step('max-loyal-more').click();
+  await expect(step('max-loyal-less')).toBeEnabled();
+  await expect(step('max-new-more')).toBeEnabled();
   await page.getByRole('switch', { name: 'Permitir varias citas' }).click();
   await expect(step('max-loyal')).toBeHidden();
 
@@ -132,6 +132,6 @@ test('everybody changes what their rights allow, and sees no more', async ({
   await expect(page.getByText('No tienes permiso para cambiar el horario.')).toBeVisible();
   await expect(page.getByTestId('business-hours-range')).toHaveText('09:00 – 18:00');
   await expect(page.getByTestId('business-hours-window')).toContainText('2');
-  await expect(page.getByTestId('business-hours-window-plus')).toBeHidden();
+  await expect(page.getByTestId('business-hours-window-more')).toBeHidden();
   await expect(page.getByTestId('business-hours-save')).toBeHidden();
 });

@@ -18,7 +18,7 @@ export const schedules: Record<string, Write> = {
   'changing the opening hours': {
     ...here,
     path: '/business-hours',
-    prepare: (page) => page.getByTestId('business-hours-window-plus').click(),
+    prepare: (page) => page.getByTestId('business-hours-window-more').click(),
     press: ['business-hours-save'],
     request: 'PUT /api/admin/business-hours',
     done: (world) => norte(world).businessHours.bookingWindowMonths - 2,

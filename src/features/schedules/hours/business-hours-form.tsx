@@ -2,7 +2,6 @@ import { useT } from '#/core/texts/use-t';
 import { HoursSlider } from '#/features/schedules/hours-slider';
 import { ScheduleConflicts } from '#/features/schedules/schedule-conflicts';
 import { ScheduleForm } from '#/features/schedules/schedule-form';
-import { Stepper } from '#/features/schedules/stepper';
 import { changesOf } from '#/features/schedules/use-row-writes';
 import {
   type AgendaAccess,
@@ -12,6 +11,7 @@ import {
 } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { SectionTitle } from '#/ui/business/section-title';
+import { Stepper } from '#/ui/business/stepper';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { FailureText } from '#/ui/kit/failure-text';

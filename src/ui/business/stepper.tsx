@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useT } from '#/core/texts/use-t';
 import { arrowKeys } from '#/platform/arrow-keys';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
@@ -12,13 +13,17 @@ interface StepperProps {
   min: number;
   max: number;
   onChange: (value: number) => void;
+  /** How the number is written, if not as it is. */
+  format?: (value: number) => string;
   disabled?: boolean;
   /** Begins the test ids of the buttons. */
   testID: string;
 }
 
 /** Chooses a small number, one step at a time. */
-export function Stepper({ label, value, min, max, onChange, disabled = false, testID }: StepperProps) {
+export function Stepper(props: StepperProps) {
+  const { label, value, min, max, onChange, format = String, disabled = false, testID } = props;
+  const t = useT();
   const styles = useStyles();
   const step = (direction: 1 | -1) => {
     const next = Math.min(max, Math.max(min, value + direction));
@@ -32,6 +37,7 @@ export function Stepper({ label, value, min, max, onChange, disabled = false, te
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={value}
+      aria-valuetext={format(value)}
       aria-disabled={disabled}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
@@ -44,23 +50,23 @@ export function Stepper({ label, value, min, max, onChange, disabled = false, te
         <IconButton
           icon="remove-circle-outline"
           size={30}
-          label={`${label} −1`}
+          label={`${t('quorvane.common.less')}: ${label}`}
           disabled={value <= min}
           onPress={() => step(-1)}
-          testID={`${testID}-minus`}
+          testID={`${testID}-less`}
         />
       )}
       <AppText bold style={styles.value} testID={`${testID}-value`}>
-        {String(value)}
+        {format(value)}
       </AppText>
       {!disabled && (
         <IconButton
           icon="add-circle-outline"
           size={30}
-          label={`${label} +1`}
+          label={`${t('quorvane.common.more')}: ${label}`}
           disabled={value >= max}
           onPress={() => step(1)}
-          testID={`${testID}-plus`}
+          testID={`${testID}-more`}
         />
       )}
     </View>
@@ -70,5 +76,5 @@ export function Stepper({ label, value, min, max, onChange, disabled = false, te
 const useStyles = makeStyles(() => ({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   label: { flex: 1 },
-  value: { minWidth: 24, textAlign: 'center' },
+  value: { minWidth: 24, textAlign: 'center', fontVariant: ['tabular-nums'] },
 }));

@@ -16,10 +16,11 @@ test('a service is added once although its photo fails at first, then translated
 
   const recover = server.when('GET /api/admin/my-business/catalog', { status: 503 });
   await returnAs('luis', { companyId: norte.id, path: '/service-form?serviceId=corte' });
-  await expect(page.getByText('No pudimos cargar tu negocio.')).toBeVisible({ timeout: 15_000 });
+  const retry = page.getByTestId('retry');
+  await expect(retry).toBeVisible({ timeout: 15_000 });
   await expect(save).toBeHidden();
   recover();
-  await page.getByTestId('retry').click();
+  await retry.click();
   await expect(price).toHaveValue('45000');
   await page.goto('/service-form?serviceId=gone');
   await expect(page).toHaveURL('/my-services');

@@ -45,6 +45,8 @@ test('a business that has just been approved is led through its first steps, whi
   await expect(card).toContainText('3 de 4 pasos');
 
   await page.getByTestId('setup-services').click();
+  // The next one takes as long.
+  await page.getByTestId('service-duration-45').click();
   for (const [name, buttonId] of [
     ['Esmaltado', 'service-save-add-another'],
     ['Esculpidas', 'service-save'],
@@ -56,7 +58,10 @@ test('a business that has just been approved is led through its first steps, whi
     await page.getByTestId(buttonId).click();
   }
   await expect(page).toHaveURL(/artist-form\?guided=artists/);
-  expect(nova.services.map(({ name }) => name)).toEqual(['Esmaltado', 'Esculpidas']);
+  expect(nova.services).toMatchObject([
+    { name: 'Esmaltado', durationMinutes: 45 },
+    { name: 'Esculpidas', durationMinutes: 45 },
+  ]);
   await expect(done).toBeHidden();
   await page.getByTestId('artist-form-back').click();
   await expect(page).toHaveURL('/mi-negocio');

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { useBusinessModules } from '#/modules/accounts';
 import type { MyCategory } from '#/modules/business-catalog';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { localizedName } from '#/ui/format/localized-name';
@@ -17,12 +18,13 @@ interface CategoryFieldProps {
   error: string | null;
 }
 
-/** Where a service stands. A category that is missing can be added. */
+/** Where a service stands. Whoever may choose the business's categories can add one that is missing. */
 export function CategoryField({ categories, value, onChange, error }: CategoryFieldProps) {
   const t = useT();
   const language = useLanguage();
   const router = useRouter();
   const styles = useStyles();
+  const { editCategories } = useBusinessModules();
   const inOrder = [...categories].sort((a, b) => a.sortOrder - b.sortOrder);
   return (
     <LabelledField label={t('quorvane.business.service.category')} error={error}>
@@ -35,16 +37,18 @@ export function CategoryField({ categories, value, onChange, error }: CategoryFi
         value={value}
         onChange={onChange}
         end={
-          <Pressable
-            hitSlop={5}
-            onPress={() => router.push('/service-categories')}
-            testID="service-category-add"
-            style={styles.add}
-          >
-            <AppText tone="link" bold style={styles.label}>
-              {t('quorvane.business.service.add-category')}
-            </AppText>
-          </Pressable>
+          editCategories && (
+            <Pressable
+              hitSlop={5}
+              onPress={() => router.push('/service-categories')}
+              testID="service-category-add"
+              style={styles.add}
+            >
+              <AppText tone="link" bold style={styles.label}>
+                {t('quorvane.business.service.add-category')}
+              </AppText>
+            </Pressable>
+          )
         }
         testID="service-category"
       />

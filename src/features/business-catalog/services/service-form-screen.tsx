@@ -7,6 +7,7 @@ import { useActingCompanySession, useBusinessModules } from '#/modules/accounts'
 import { BackToServices } from './back-to-services';
 import { ServiceForm } from './service-form';
 import { UnreadService } from './unread-service';
+import type { ServiceStart } from './use-service-form';
 import { useServiceToEdit } from './use-service-to-edit';
 
 /** Changes the service that the address names, or adds one. */
@@ -32,17 +33,17 @@ interface FoundServiceFormProps {
 function FoundServiceForm({ companyId, serviceId, categoryId }: FoundServiceFormProps) {
   const t = useT();
   const { catalog, service, ...read } = useServiceToEdit(companyId, serviceId);
-  const [addedCount, setAddedCount] = useState(0);
+  const [added, setAdded] = useState<ServiceStart[]>([]);
   if (catalog && (service || !serviceId)) {
     return (
       <ServiceForm
         // Anew for each that is added.
-        key={addedCount}
+        key={added.length}
         companyId={companyId}
         catalog={catalog}
         service={service}
-        categoryId={categoryId}
-        onAddAnother={() => setAddedCount(addedCount + 1)}
+        start={added.at(-1) ?? { categoryId }}
+        onAddAnother={(last) => setAdded([...added, last])}
       />
     );
   }

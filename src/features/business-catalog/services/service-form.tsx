@@ -26,26 +26,27 @@ import { CategoryField } from './category-field';
 import { DeleteService } from './delete-service';
 import { DurationField } from './duration-field';
 import { ServicePhotoField } from './service-photo-field';
-import { useServiceForm } from './use-service-form';
+import { type ServiceStart, useServiceForm } from './use-service-form';
 
 interface ServiceFormProps {
   companyId: string;
   catalog: MyBusinessCatalog;
   /** Left out for a new one. */
   service?: MyService;
-  /** Where a new one is to stand, if that was said. */
-  categoryId?: string;
-  onAddAnother: () => void;
+  /** What a new one begins with. */
+  start: ServiceStart;
+  /** Gets what the next one begins with. */
+  onAddAnother: (start: ServiceStart) => void;
 }
 
 export function ServiceForm(props: ServiceFormProps) {
-  const { companyId, catalog, service, categoryId, onAddAnother } = props;
+  const { companyId, catalog, service, start, onAddAnother } = props;
   const t = useT();
   const router = useRouter();
   const { step, goNext } = useGuidedStep();
   const leave = useLeave(step ? goNext : undefined);
   const languages = useCompanyLanguages(companyId);
-  const form = useServiceForm(companyId, catalog, service, categoryId);
+  const form = useServiceForm(companyId, catalog, service, start);
   const removingPhoto = useDeleteServicePhoto(companyId);
   const oneAtATime = useOneAtATime();
   const [isBusy, setBusy] = useState(false);
@@ -77,6 +78,7 @@ export function ServiceForm(props: ServiceFormProps) {
         service={service}
         photo={form.photo}
         onPick={form.setPhoto}
+        run={run}
         // That the photo is still there says that it wasn't removed.
         onRemove={({ id }) => run(() => removingPhoto.mutateAsync(id).catch(() => {}))}
         disabled={isBusy}
@@ -141,7 +143,7 @@ export function ServiceForm(props: ServiceFormProps) {
         <BusinessButton
           title={t('quorvane.onboarding.guided.add-another')}
           variant="secondary"
-          onPress={() => run(() => save(onAddAnother))}
+          onPress={() => run(() => save(() => onAddAnother(draft)))}
           disabled={isBusy}
           testID="service-save-add-another"
         />

@@ -5,7 +5,6 @@ import { useT } from '#/core/texts/use-t';
 import type { MyService } from '#/modules/business-catalog';
 import { Pressable } from '#/ui/kit/pressable';
 import { TextButton } from '#/ui/kit/text-button';
-import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { ServicePhoto } from './service-photo';
 
@@ -16,17 +15,19 @@ interface ServicePhotoFieldProps {
   onPick: (photo: PickedPhoto) => void;
   onRemove: (service: MyService) => void;
   disabled: boolean;
+  /** Keeps the form from being saved without the photo, which takes a moment to prepare. */
+  run: (pick: () => Promise<unknown>) => void;
 }
 
-export function ServicePhotoField({ service, photo, onPick, onRemove, disabled }: ServicePhotoFieldProps) {
+export function ServicePhotoField(props: ServicePhotoFieldProps) {
+  const { service, photo, onPick, onRemove, disabled, run } = props;
   const t = useT();
-  const oneAtATime = useOneAtATime();
   const hasPhoto = Boolean(photo ?? service?.photoBlobId);
   const title = t(
     hasPhoto ? 'quorvane.business.service.change-photo' : 'quorvane.business.service.add-photo',
   );
   const pick = () =>
-    void oneAtATime(async () => {
+    run(async () => {
       const picked = await pickPhotoFromLibrary();
       if (picked) onPick(picked);
     });

@@ -15,12 +15,14 @@ interface Typed extends Partial<Omit<ServiceDraft, 'price'>> {
   priceText?: string;
 }
 
+export type ServiceStart = Partial<Pick<ServiceDraft, 'categoryId' | 'durationMinutes'>>;
+
 /** What was typed of a service. The rest follows the server, where others may change it meanwhile. */
 export function useServiceForm(
   companyId: string,
   { categories }: MyBusinessCatalog,
   service: MyService | undefined,
-  categoryId: string | undefined,
+  { categoryId, durationMinutes = 30 }: ServiceStart,
 ) {
   const [typed, setTyped] = useState<Typed>({});
   const [photo, setPhoto] = useState<PickedPhoto | null>(null);
@@ -33,7 +35,7 @@ export function useServiceForm(
   const start = service ?? {
     name: '',
     categoryId: suggested?.id ?? '',
-    durationMinutes: 30,
+    durationMinutes,
     description: '',
   };
   const { priceText, ...fields } = typed;

@@ -4,6 +4,7 @@ import { AGENDA_COLLECTIONS } from '../src/modules/agenda/calendar/agenda-collec
 import { HISTORY_FIELDS } from '../src/modules/agenda/records/types';
 import { CLIENTS_COLLECTIONS } from '../src/modules/clients/records/clients-collections';
 import { FOLLOW_REQUESTS_COLLECTION } from '../src/modules/follow-requests/follow-request-schema';
+import { COMPANY_MODULES_COLLECTION } from '../src/modules/company-modules/schemas';
 import { PROMOTIONS_COLLECTION } from '../src/modules/promotions/promotion-schemas';
 import {
   FLOW_MESSAGES_COLLECTION,
@@ -85,6 +86,7 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
     [CLIENTS_COLLECTIONS.packageTemplates]: company.packageTemplates,
     [PROMOTIONS_COLLECTION]: company.promotions,
     [FOLLOW_REQUESTS_COLLECTION]: followRequestsOf(company, world),
+    [COMPANY_MODULES_COLLECTION]: [{ id: company.id, ...company.modules }],
     [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
       .filter(isOwn)
       .map((entry) => toWaitRow(entry, world)),

@@ -39,10 +39,20 @@ test('the acting session follows the modules that the company switches off', asy
     { code: 'flows', enabled: false },
     { code: 'squads', enabled: true },
   ];
-  server.answer = () => part('1', { data });
+  const notify = () =>
+    syncEngine.notify({ collection: 'companyModules', modifiedAt: '2026-03-01T09:00:00Z' });
+  // Who may not read the list keeps what the token says.
+  server.answer = () => part(null, { forbidden: true });
   renderHook(() => useCompanyModulesSync('norte'), { wrapper });
   // The first use opens the database.
-  await waitFor(() => expect(switchedOff()).toEqual(['flows', 'posts']), { timeout: 4000 });
+  await waitFor(() => expect(server.requests).toHaveLength(1), { timeout: 4000 });
+  expect(await modules.syncCompanyModulesUseCase.execute('norte')).toBeNull();
+  expect(switchedOff()).toEqual(['promotions']);
+
+  server.answer = () => part('1', { data });
+  notify();
+  await syncEngine.flush();
+  await waitFor(() => expect(switchedOff()).toEqual(['flows', 'posts']));
 
   // Another company's list is not asked for in this one's name.
   await expect(modules.syncCompanyModulesUseCase.execute('sur')).rejects.toThrow('otra empresa');
@@ -51,11 +61,11 @@ test('the acting session follows the modules that the company switches off', asy
   server.answer = () => part('2', { data: [{ code: 'posts' }] });
   expect(await modules.syncCompanyModulesUseCase.execute('norte')).toEqual(data);
 
-  server.answer = () => part(null, { forbidden: true });
-  syncEngine.notify({ collection: 'companyModules', modifiedAt: '2026-03-01T09:00:00Z' });
+  server.answer = () => part('3', { data: [] });
+  notify();
   await syncEngine.flush();
   await waitFor(() => expect(switchedOff()).toEqual([]));
-  expect(server.requests.map(({ body }) => JSON.parse(body).knownHashes)).toEqual([
+  expect(server.requests.slice(-3).map(({ body }) => JSON.parse(body).knownHashes)).toEqual([
     {},
     { modules: '1' },
     { modules: '1' },

@@ -4,9 +4,8 @@ import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { useLocalFirst } from '#/core/query/use-local-first';
 import { useAccountsStore } from '#/modules/accounts';
-import { disabledCodes } from '#/modules/company-modules';
+import { COMPANY_MODULES_COLLECTION, disabledCodes } from '#/modules/company-modules';
 
-const COMPANY_MODULES_COLLECTION = 'companyModules';
 /** Keeps the acting session's modules as the company has them, so that its rights follow at once. */
 export function useCompanyModulesSync(companyId: string | null): void {
   const { getLocalCompanyModulesUseCase, syncCompanyModulesUseCase } = useContainer();

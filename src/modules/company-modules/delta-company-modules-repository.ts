@@ -5,7 +5,7 @@ import { oneFor } from '#/core/sync/one-for';
 
 import { type CompanyModule, CompanyModulesDtoSchema } from './schemas';
 
-/** Those who may not read the list have an empty one. */
+/** Null where nobody knows the list: before the first sync, and for those who may not read it. */
 export class DeltaCompanyModulesRepository {
   private readonly lists = new Map<string, HashSyncedLists<{ modules: CompanyModule[] }>>();
 
@@ -14,15 +14,14 @@ export class DeltaCompanyModulesRepository {
     private readonly store: SqliteRowStore,
   ) {}
 
-  /** Null before the first sync. */
   async getLocal(companyId: string): Promise<CompanyModule[] | null> {
     const stored = await this.listsFor(companyId).readLocal();
-    return stored && (stored.modules ?? []);
+    return stored && stored.modules;
   }
 
-  async sync(companyId: string): Promise<CompanyModule[]> {
+  async sync(companyId: string): Promise<CompanyModule[] | null> {
     const { modules } = await this.listsFor(companyId).sync(['modules']);
-    return modules ?? [];
+    return modules;
   }
 
   private listsFor(companyId: string): HashSyncedLists<{ modules: CompanyModule[] }> {

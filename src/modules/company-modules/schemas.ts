@@ -1,5 +1,8 @@
 import { z } from 'zod';
 
+/** What the server calls the list in its change notices. */
+export const COMPANY_MODULES_COLLECTION = 'companyModules';
+
 export const CompanyModulesDtoSchema = z.array(
   z.object({
     code: z.string(),

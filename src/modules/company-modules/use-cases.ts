@@ -12,7 +12,7 @@ export class GetLocalCompanyModulesUseCase {
 export class SyncCompanyModulesUseCase {
   constructor(private readonly modules: DeltaCompanyModulesRepository) {}
 
-  execute(companyId: string): Promise<CompanyModule[]> {
+  execute(companyId: string): Promise<CompanyModule[] | null> {
     return this.modules.sync(companyId);
   }
 }

@@ -6,6 +6,7 @@ import { CLIENTS_COLLECTIONS } from '../src/modules/clients/records/clients-coll
 import { FOLLOW_REQUESTS_COLLECTION } from '../src/modules/follow-requests/follow-request-schema';
 import { COMPANY_MODULES_COLLECTION } from '../src/modules/company-modules/schemas';
 import { PROMOTIONS_COLLECTION } from '../src/modules/promotions/promotion-schemas';
+import { ROLES_COLLECTION, SQUADS_COLLECTION } from '../src/modules/team/team-schemas';
 import {
   FLOW_MESSAGES_COLLECTION,
   MESSAGE_TEMPLATES_COLLECTION,
@@ -86,6 +87,8 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
     [CLIENTS_COLLECTIONS.packageTemplates]: company.packageTemplates,
     [PROMOTIONS_COLLECTION]: company.promotions,
     [FOLLOW_REQUESTS_COLLECTION]: followRequestsOf(company, world),
+    [SQUADS_COLLECTION]: company.squads,
+    [ROLES_COLLECTION]: company.roles,
     [COMPANY_MODULES_COLLECTION]: [{ id: company.id, ...company.modules }],
     [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
       .filter(isOwn)

@@ -122,6 +122,8 @@ export function createNeighbours(): Company[] {
         ),
       })),
       promotions: [],
+      squads: [],
+      roles: [],
       packageTemplates: [],
       description: pick(about, chance),
       address,

@@ -1,6 +1,7 @@
 import type { Application } from './areas/company-applications';
 import { createBook } from './ledger/book';
 import { toSlug } from './neighbours';
+import { systemRoles } from './roles';
 import { lilaSchedule } from './salon-schedules';
 import { modules, owner } from './salons';
 import type { World } from './world';
@@ -18,6 +19,8 @@ export function openCompany(application: Application, world: World): void {
     hasFullService: false,
     modules: modules(),
     staff: [owner(personId)],
+    squads: [],
+    roles: systemRoles(),
     currency: 'COP',
     requiresCashRegister: false,
     timeFormat: '12h',

@@ -13,6 +13,7 @@ import type {
 } from '../src/modules/clients/records/package-schemas';
 import type { MyService } from '../src/modules/business-catalog';
 import type { PromotionDtoSchema } from '../src/modules/promotions/promotion-schemas';
+import type { RoleDtoSchema } from '../src/modules/team/team-schemas';
 import type { Position } from '../src/platform/location';
 
 /** The records that several areas read. */
@@ -43,6 +44,8 @@ export interface Company extends Schedule, Showcase {
   /** What the company can switch off, and whether it is on. */
   modules: Record<string, boolean>;
   staff: StaffMember[];
+  squads: Squad[];
+  roles: Role[];
   currency: string;
   /** Whether the staff open and close the day's register themselves. */
   requiresCashRegister: boolean;
@@ -108,11 +111,23 @@ export interface StaffMember {
   squad: readonly string[];
   isOwner: boolean;
   rights: readonly string[];
+  /** Where the rights came from. */
+  roleId: string;
   /** Until they first act for the company. */
   isInvited?: boolean;
   /** What the company has written down, when that isn't the person's own. */
   phone?: string | null;
 }
+
+/** Artists under one of them, by their ids. */
+export interface Squad {
+  id: string;
+  name: string;
+  leaderId: string;
+  memberIds: string[];
+}
+
+export type Role = z.input<typeof RoleDtoSchema>;
 
 /** Somebody whom a company serves and who has no account. */
 export interface WalkIn {

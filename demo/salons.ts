@@ -3,41 +3,12 @@ import { ModuleCode, Permission } from '../src/modules/accounts/types';
 import { createPackageTemplates } from './packages';
 import { createPromotions } from './promotions';
 import type { Company, Offer, Service, StaffMember } from './records';
+import { ARTIST_RIGHTS, SQUAD_RIGHTS, systemRoles, weekendRole } from './roles';
 import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
 import { lilaShowcase, norteShowcase, novaShowcase, surShowcase } from './salon-showcases';
 
 /** When the salons described their services. */
 const TEXTS_WRITTEN_AT = '2026-06-01T10:00:00.000Z';
-
-export const ARTIST_RIGHTS = [
-  Permission.BookingsReadOwn,
-  Permission.BookingsUpdateOwn,
-  Permission.HolidaysRead,
-  Permission.HolidaysCreateOwn,
-  Permission.HolidaysDeleteOwn,
-  Permission.WeeklyClosuresRead,
-  Permission.PostsCreateOwn,
-  Permission.PostsUpdateOwn,
-  Permission.PostsDeleteOwn,
-];
-
-const SQUAD_RIGHTS = [
-  Permission.BookingsReadSquad,
-  Permission.BookingsCreateSquad,
-  Permission.BookingsUpdateSquad,
-  Permission.BookingsDeleteOwn,
-  Permission.BookingHistoryRead,
-  Permission.ClientsSearch,
-  Permission.ClientsCreate,
-  Permission.EmployeesRead,
-  Permission.ServicesRead,
-  Permission.HolidaysRead,
-  Permission.HolidaysCreateSquad,
-  Permission.HolidaysUpdateSquad,
-  Permission.HolidaysDeleteSquad,
-  Permission.WeeklyClosuresRead,
-  Permission.BusinessHoursRead,
-];
 
 export function createCompanies(): Company[] {
   return [estudioNorte(), barberiaSur(), tallerLila(), nova()];
@@ -119,9 +90,11 @@ function estudioNorte(): Company {
     modules: modules(),
     staff: [
       owner('luis'),
-      member('marta', ARTIST_RIGHTS),
-      member('ines', SQUAD_RIGHTS, ['ines', 'valentina', 'camilo']),
+      member('marta', 'artista', ARTIST_RIGHTS),
+      member('ines', 'lider-escuadra', SQUAD_RIGHTS, ['ines', 'valentina', 'camilo']),
     ],
+    squads: [{ id: 'manos', name: 'Manos', leaderId: 'ines', memberIds: ['valentina', 'camilo'] }],
+    roles: [...systemRoles(), weekendRole()],
     currency: 'COP',
     requiresCashRegister: true,
     timeFormat: '24h',
@@ -207,6 +180,8 @@ function barberiaSur(): Company {
     hasFullService: true,
     modules: modules({ packages: false, waitlist: false }),
     staff: [owner('luis')],
+    squads: [],
+    roles: systemRoles(),
     currency: 'EUR',
     requiresCashRegister: false,
     timeFormat: '12h',
@@ -254,6 +229,8 @@ function tallerLila(): Company {
     hasFullService: false,
     modules: modules(),
     staff: [owner('clara')],
+    squads: [],
+    roles: systemRoles(),
     currency: 'COP',
     requiresCashRegister: false,
     timeFormat: '24h',
@@ -290,6 +267,8 @@ function nova(): Company {
     hasFullService: false,
     modules: modules(),
     staff: [owner('dora')],
+    squads: [],
+    roles: systemRoles(),
     currency: 'COP',
     requiresCashRegister: false,
     timeFormat: '24h',
@@ -306,12 +285,18 @@ function nova(): Company {
 }
 
 export function owner(personId: string): StaffMember {
-  return { personId, employeeId: null, squad: [], isOwner: true, rights: Object.values(Permission) };
+  const rights = Object.values(Permission);
+  return { personId, employeeId: null, squad: [], isOwner: true, rights, roleId: 'admin' };
 }
 
 /** An artist who signs in. */
-function member(personId: string, rights: readonly string[], squad: string[] = []): StaffMember {
-  return { personId, employeeId: personId, squad, isOwner: false, rights };
+function member(
+  personId: string,
+  roleId: string,
+  rights: readonly string[],
+  squad: string[] = [],
+): StaffMember {
+  return { personId, employeeId: personId, squad, isOwner: false, rights, roleId };
 }
 
 export function modules(switched: Record<string, boolean> = {}): Record<string, boolean> {

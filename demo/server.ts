@@ -50,6 +50,7 @@ import { addStaffBookings } from './areas/staff-bookings';
 import { addStaffSessions } from './areas/staff-sessions';
 import { addStaffWaitlist } from './areas/staff-waitlist';
 import { addStories } from './areas/stories';
+import { addTeam } from './areas/team';
 import { addTokens } from './areas/tokens';
 import { addTranslations } from './areas/translations';
 import { addUnbilledVisits } from './areas/unbilled-visits';
@@ -93,6 +94,7 @@ const AREAS = [
   addBookings,
   addPackages,
   addPromotions,
+  addTeam,
   addCashRegister,
   addCharges,
   addMovements,

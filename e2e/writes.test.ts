@@ -24,6 +24,7 @@ import { schedules } from './writes/schedules';
 import { services } from './writes/services';
 import { serviceCategories } from './writes/service-categories';
 import { staffWaitlist } from './writes/staff-waitlist';
+import { team } from './writes/team';
 import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
 import { visits } from './writes/visits';
 import type { Write } from './writes/write';
@@ -65,6 +66,7 @@ const AREAS: Record<string, Write>[] = [
   services,
   serviceCategories,
   staffWaitlist,
+  team,
   visits,
 ];
 

@@ -10,7 +10,8 @@ import { todayAt } from '../companies';
 import { personWith, phoneOf } from '../people';
 import { photoIn } from '../photo-in';
 import type { Company, Employee, Person, StaffMember } from '../records';
-import { ARTIST_RIGHTS, offers } from '../salons';
+import { ARTIST_RIGHTS } from '../roles';
+import { offers } from '../salons';
 import { demand, demandAny } from '../staff-rights';
 
 const ARTISTS = '/api/admin/my-business/artists';
@@ -61,7 +62,7 @@ export const addArtists: Area = (api, world, sessions) => {
           date >= todayAt(company) &&
           status !== 'cancelled',
       ).length,
-      roleId: null,
+      roleId: member?.roleId ?? null,
     };
   }
 
@@ -92,6 +93,7 @@ export const addArtists: Area = (api, world, sessions) => {
       company.staff = company.staff.filter((other) => other !== member);
       company.staff.push({
         ...{ personId, employeeId: artist.id, squad: [], isOwner: false, rights: ARTIST_RIGHTS },
+        roleId: 'artista',
         isInvited: true,
       });
     }

@@ -7,6 +7,7 @@ import type { Area } from '../area';
 import { commissionOf } from '../commissions';
 import { phoneOf } from '../people';
 import type { Company, Employee } from '../records';
+import { describeSquad, PERMISSIONS } from '../roles';
 import type { World } from '../world';
 
 type CalendarLists = typeof CALENDAR_LIST_SCHEMAS;
@@ -33,6 +34,9 @@ const LISTS: Record<string, Read<unknown>> = {
   ...CALENDAR_LISTS,
   packageTemplates: ({ packageTemplates }) => packageTemplates,
   promotions: ({ promotions }) => promotions,
+  squads: (company) => company.squads.map((squad) => describeSquad(company, squad)),
+  roles: ({ roles }) => roles,
+  permissions: () => PERMISSIONS,
   modules: ({ modules }) => Object.entries(modules).map(([code, enabled]) => ({ code, enabled })),
 };
 
@@ -46,6 +50,9 @@ const RIGHTS: Record<string, RegExp> = {
   calendarViewHoursRanges: /^business-hours\.read$/,
   packageTemplates: /^(package-templates|client-packages)\.read$/,
   promotions: /^promotions\.read$/,
+  squads: /^squads\.read$/,
+  roles: /^roles\.read$/,
+  permissions: /^permissions\.read$/,
   holidayTypes: /^holidays\.(read|create)/,
 };
 

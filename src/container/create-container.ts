@@ -25,6 +25,7 @@ import { createNotificationsModule } from '#/modules/notifications';
 import { createFeedModule } from '#/modules/posts';
 import { createPromotionsModule } from '#/modules/promotions';
 import { createPushModule } from '#/modules/push';
+import { createTeamModule } from '#/modules/team';
 import { createWaitlistModule } from '#/modules/waitlist';
 
 import { joinServices } from './join-services';
@@ -77,6 +78,7 @@ export function createContainer(apiBaseUrl: string) {
     createBusinessCatalogModule(infrastructure, agenda),
     createPromotionsModule(infrastructure),
     createFollowRequestsModule(infrastructure),
+    createTeamModule(infrastructure),
     agenda,
     createClientsModule(infrastructure),
     createConversationsModule(infrastructure),

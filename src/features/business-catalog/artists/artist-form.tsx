@@ -6,6 +6,7 @@ import { GuidedStepBar } from '#/features/business-catalog/onboarding/guided-ste
 import { useGuidedStep } from '#/features/business-catalog/onboarding/use-guided-step';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
 import { useSaveArtistForm } from '#/features/business-catalog/use-save-artist-form';
+import { teamErrorKey } from '#/features/team/team-error-key';
 import {
   type ArtistDraft,
   canEditEmail,
@@ -26,7 +27,9 @@ import { useLeave } from '#/ui/layout/use-leave';
 
 import { ArtistAccess } from './artist-access';
 import { ArtistPhotoField } from './artist-photo-field';
+import { ArtistRole } from './artist-role';
 import { ArtistServices } from './artist-services';
+import { useArtistRole } from './use-artist-role';
 
 interface ArtistFormProps {
   companyId: string;
@@ -46,6 +49,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
   const [isAttempted, setAttempted] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const saving = useSaveArtistForm(companyId);
+  const role = useArtistRole(companyId, artist);
   const oneAtATime = useOneAtATime();
 
   const change = (changes: Partial<ArtistDraft>) => setTyped((current) => ({ ...current, ...changes }));
@@ -72,9 +76,21 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
         .finally(() => setBusy(false));
     });
   const save = async () => {
-    const { failure, isFinished } = await saving.mutateAsync({ id: artist?.id, draft: typed, photo, edits });
+    const { failure, isFinished } = await saving.mutateAsync({
+      id: artist?.id,
+      draft: typed,
+      photo,
+      edits,
+      saveRole: role.save,
+    });
     if (failure?.step === 'artist') throw failure.error;
     if (failure?.step === 'terms') showAlert({ title: t('quorvane.business.artist.terms.save-failed') });
+    if (failure?.step === 'role') {
+      showAlert({
+        title: t('quorvane.team.artist-role.failed'),
+        message: t(teamErrorKey(failure.error)),
+      });
+    }
     if (!isFinished) return;
     if (!artist) {
       showAlert({
@@ -123,6 +139,9 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
         edits={edits}
         onEdit={(terms) => setEdits((current) => ({ ...current, [terms.serviceId]: terms }))}
       />
+      {artist && role.canAssign && (
+        <ArtistRole companyId={companyId} artist={artist} roleId={role.roleId} onChoose={role.choose} />
+      )}
       {!artist && (
         <AppText variant="small" tone="tertiary">
           {t('quorvane.business.artist.invite-note')}

@@ -1,0 +1,32 @@
+import { TranslationSheet } from '#/features/business-catalog/languages/translation-sheet';
+import { translationErrorKey } from '#/features/business-catalog/languages/translation-error-key';
+import { useSaveRoleTranslation } from '#/features/team/use-team-writes';
+import { type Role, ROLE_DESCRIPTION_MAX, ROLE_NAME_MAX } from '#/modules/team';
+
+interface RoleTranslationProps {
+  companyId: string;
+  role: Role;
+  language: string;
+  baseLanguage: string;
+  onBack: () => void;
+}
+
+export function RoleTranslation({ companyId, role, language, baseLanguage, onBack }: RoleTranslationProps) {
+  const { mutate, isPending, error } = useSaveRoleTranslation(companyId);
+  return (
+    <TranslationSheet
+      language={language}
+      baseLanguage={baseLanguage}
+      base={{ name: role.baseName, description: role.baseDescription ?? '' }}
+      initial={role.translations[language]}
+      hasDescription
+      nameMax={ROLE_NAME_MAX}
+      descriptionMax={ROLE_DESCRIPTION_MAX}
+      saving={isPending}
+      errorKey={error && translationErrorKey(error)}
+      onSave={(input) => mutate({ id: role.id, language, input }, { onSuccess: onBack })}
+      onBack={onBack}
+      testID="role-translation"
+    />
+  );
+}

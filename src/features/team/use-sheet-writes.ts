@@ -1,0 +1,33 @@
+import type { useMutation } from '@tanstack/react-query';
+
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+
+type Write<Input> = ReturnType<typeof useMutation<void, Error, Input>>;
+
+interface SheetWrites<Save> {
+  saving: Write<Save>;
+  deletion: Write<string>;
+  onDone: () => void;
+}
+
+/** What a record's sheet does, one thing at a time: it saves the record, or deletes the one with the id. */
+export function useSheetWrites<Save>({ saving, deletion, onDone }: SheetWrites<Save>) {
+  const oneAtATime = useOneAtATime();
+  // Closed meanwhile, the sheet is gone, and with it what follows here.
+  const leave = { onSuccess: onDone };
+  return {
+    isBusy: saving.isPending || deletion.isPending,
+    /** That of the last try. */
+    error: saving.error ?? deletion.error,
+    save: (input: Save) =>
+      void oneAtATime(async () => {
+        deletion.reset();
+        await saving.mutateAsync(input, leave).catch(() => {});
+      }),
+    remove: (id: string) =>
+      void oneAtATime(async () => {
+        saving.reset();
+        await deletion.mutateAsync(id, leave).catch(() => {});
+      }),
+  };
+}

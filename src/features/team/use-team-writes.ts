@@ -1,0 +1,82 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSavingOnce } from '#/core/query/use-saving-once';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { EmployeeAccess, RoleSave, SquadSave } from '#/modules/team';
+
+import { teamKey } from './team-key';
+
+/** The company's artists tell of their roles, too. */
+const refreshTeam = (client: QueryClient, companyId: string) =>
+  refreshAfterWrite(client, [teamKey(companyId), ['business', companyId]]);
+
+/** For one form: when nobody knows whether a new squad was saved, the next try looks for it first. */
+export function useSaveSquad(companyId: string) {
+  const { saveSquadUseCase } = useContainer();
+  return useSettledWrite({
+    send: useSavingOnce((input: SquadSave) => saveSquadUseCase.execute(companyId, input)),
+    refresh: (client) => refreshTeam(client, companyId),
+  });
+}
+
+export function useDeleteSquad(companyId: string) {
+  const { deleteSquadUseCase, syncSquadsUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (squadId: string) => deleteSquadUseCase.execute(companyId, squadId),
+    isDone: async (squadId) => (await syncSquadsUseCase.execute(companyId)).every(({ id }) => id !== squadId),
+    refresh: (client) => refreshTeam(client, companyId),
+  });
+}
+
+/** For one form, as with a squad. */
+export function useSaveRole(companyId: string) {
+  const { saveRoleUseCase } = useContainer();
+  return useSettledWrite({
+    send: useSavingOnce((input: RoleSave) => saveRoleUseCase.execute(companyId, input)),
+    refresh: (client) => refreshTeam(client, companyId),
+  });
+}
+
+interface RoleTranslation {
+  id: string;
+  language: string;
+  input: { name: string; description: string };
+}
+
+export function useSaveRoleTranslation(companyId: string) {
+  const { saveRoleTranslationUseCase } = useContainer();
+  return useSettledWrite({
+    send: ({ id, language, input }: RoleTranslation) =>
+      settleWrite({
+        send: () => saveRoleTranslationUseCase.execute(companyId, id, language, input),
+        isRepeatable: true,
+      }),
+    refresh: (client) => refreshTeam(client, companyId),
+  });
+}
+
+export function useDeleteRole(companyId: string) {
+  const { deleteRoleUseCase, syncRolesUseCase } = useContainer();
+  return useRefreshingWrite({
+    send: (roleId: string) => deleteRoleUseCase.execute(companyId, roleId),
+    isDone: async (roleId) =>
+      (await syncRolesUseCase.execute(companyId)).roles.every(({ id }) => id !== roleId),
+    refresh: (client) => refreshTeam(client, companyId),
+  });
+}
+
+export function useSetArtistRole(companyId: string) {
+  const { setArtistRoleUseCase } = useContainer();
+  return useSettledWrite({
+    send: ({ artistId, access }: { artistId: string; access: EmployeeAccess }) =>
+      settleWrite({
+        send: () => setArtistRoleUseCase.execute(companyId, artistId, access),
+        isRepeatable: true,
+      }),
+    refresh: (client) => refreshTeam(client, companyId),
+  });
+}

@@ -1,0 +1,133 @@
+import { z } from 'zod';
+
+import type { SqliteRowStore } from '#/core/database/row-store';
+import { apiPath } from '#/core/http/api-path';
+import { HttpError } from '#/core/http/http-error';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
+import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
+import { oneFor } from '#/core/sync/one-for';
+
+import type { roleInput } from './role-rules';
+import type { squadInput } from './squad-rules';
+import { SquadLeaderTakenError } from './team-errors';
+import {
+  type EmployeeAccess,
+  PermissionDtoSchema,
+  type PermissionEntry,
+  type Role,
+  RoleDtoSchema,
+  type Squad,
+  SquadDtoSchema,
+  type TeamRoles,
+} from './team-schemas';
+
+const SQUAD_LISTS = { squads: z.array(SquadDtoSchema) };
+const ROLE_LISTS = { roles: z.array(RoleDtoSchema), permissions: z.array(PermissionDtoSchema) };
+
+interface RoleLists extends Record<string, unknown> {
+  roles: Role[];
+  permissions: PermissionEntry[];
+}
+
+/** Lists are empty for those who may not read them. */
+export class DeltaTeamRepository {
+  private readonly squadLists = new Map<string, HashSyncedLists<{ squads: Squad[] }>>();
+  private readonly roleLists = new Map<string, HashSyncedLists<RoleLists>>();
+
+  constructor(
+    private readonly http: Pick<StaffHttpClient, 'post' | 'put' | 'delete'>,
+    private readonly store: SqliteRowStore,
+  ) {}
+
+  /** Null before the first sync. */
+  async getLocalSquads(companyId: string): Promise<Squad[] | null> {
+    const stored = await this.squadsOf(companyId).readLocal();
+    return stored && (stored.squads ?? []);
+  }
+
+  async syncSquads(companyId: string): Promise<Squad[]> {
+    const { squads } = await this.squadsOf(companyId).sync(['squads']);
+    return squads ?? [];
+  }
+
+  /** Without an id, a new one. */
+  async saveSquad(
+    companyId: string,
+    id: string | undefined,
+    { name, leaderId, memberIds }: ReturnType<typeof squadInput>,
+  ): Promise<void> {
+    const body = { name, leaderEmployeeId: leaderId, memberEmployeeIds: memberIds };
+    try {
+      await (id === undefined
+        ? this.http.post('/api/admin/squads', body, { companyId })
+        : this.http.put(apiPath`/api/admin/squads/${id}`, body, { companyId }));
+    } catch (error) {
+      const isTaken = error instanceof HttpError && error.code === 'SQUAD_LEADER_ALREADY_LEADS';
+      throw isTaken ? new SquadLeaderTakenError({ cause: error }) : error;
+    }
+  }
+
+  async deleteSquad(companyId: string, id: string): Promise<void> {
+    await this.http.delete(apiPath`/api/admin/squads/${id}`, { companyId });
+  }
+
+  /** Null before the first sync. */
+  async getLocalRoles(companyId: string): Promise<TeamRoles | null> {
+    const stored = await this.rolesOf(companyId).readLocal();
+    return stored && { roles: stored.roles ?? [], permissions: stored.permissions ?? [] };
+  }
+
+  async syncRoles(companyId: string): Promise<TeamRoles> {
+    const { roles, permissions } = await this.rolesOf(companyId).sync(['roles', 'permissions']);
+    return { roles: roles ?? [], permissions: permissions ?? [] };
+  }
+
+  /** Without an id, a new one. */
+  async saveRole(
+    companyId: string,
+    id: string | undefined,
+    role: ReturnType<typeof roleInput>,
+  ): Promise<void> {
+    await (id === undefined
+      ? this.http.post('/api/admin/roles', role, { companyId })
+      : this.http.put(apiPath`/api/admin/roles/${id}`, role, { companyId }));
+  }
+
+  async saveRoleTranslation(
+    companyId: string,
+    id: string,
+    language: string,
+    { name, description }: { name: string; description: string },
+  ): Promise<void> {
+    const path = apiPath`/api/admin/roles/${id}/translations/${language}`;
+    await this.http.put(path, { name, description: description || null }, { companyId });
+  }
+
+  async deleteRole(companyId: string, id: string): Promise<void> {
+    await this.http.delete(apiPath`/api/admin/roles/${id}`, { companyId });
+  }
+
+  async setArtistRole(companyId: string, artistId: string, access: EmployeeAccess): Promise<void> {
+    await this.http.put(apiPath`/api/admin/employees/${artistId}/access`, access, { companyId });
+  }
+
+  private squadsOf(companyId: string) {
+    return oneFor(
+      this.squadLists,
+      `team:${companyId}:squads`,
+      (name) => new HashSyncedLists(this.store, name, SQUAD_LISTS, (body) => this.fetch(companyId, body)),
+    );
+  }
+
+  private rolesOf(companyId: string) {
+    return oneFor(
+      this.roleLists,
+      `team:${companyId}:roles`,
+      (name) => new HashSyncedLists(this.store, name, ROLE_LISTS, (body) => this.fetch(companyId, body)),
+    );
+  }
+
+  private fetch(companyId: string, body: unknown): Promise<unknown> {
+    return this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true });
+  }
+}

@@ -1,0 +1,29 @@
+import type { DeltaTeamRepository } from './delta-team-repository';
+import { draftOfRole, editRole, type RoleEdits, roleInput } from './role-rules';
+import { saveTeamRecord } from './save-team-record';
+import type { RoleDraft } from './team-schemas';
+
+export interface RoleSave {
+  /** Left out for a new one. */
+  id?: string;
+  /** What the form began with. */
+  start: RoleDraft;
+  edits: RoleEdits;
+  /** When it is in doubt whether a new role was saved: those that were there before. */
+  otherIds?: ReadonlySet<string>;
+}
+
+export class SaveRoleUseCase {
+  constructor(private readonly team: DeltaTeamRepository) {}
+
+  async execute(companyId: string, { start, edits, ...save }: RoleSave): Promise<void> {
+    const input = roleInput(editRole(start, edits));
+    await saveTeamRecord({
+      ...save,
+      readAll: async () => (await this.team.syncRoles(companyId)).roles,
+      isLike: ({ baseName }) => baseName === input.name,
+      send: (id, newest) =>
+        this.team.saveRole(companyId, id, newest ? roleInput(editRole(draftOfRole(newest), edits)) : input),
+    });
+  }
+}

@@ -1,0 +1,33 @@
+import type { DeltaTeamRepository } from './delta-team-repository';
+import { saveTeamRecord } from './save-team-record';
+import { draftOfSquad, editSquad, type SquadEdits, squadInput } from './squad-rules';
+import type { SquadDraft } from './team-schemas';
+
+export interface SquadSave {
+  /** Left out for a new one. */
+  id?: string;
+  /** What the form began with. */
+  start: SquadDraft;
+  edits: SquadEdits;
+  /** When it is in doubt whether a new squad was saved: those that were there before. */
+  otherIds?: ReadonlySet<string>;
+}
+
+export class SaveSquadUseCase {
+  constructor(private readonly team: DeltaTeamRepository) {}
+
+  async execute(companyId: string, { start, edits, ...save }: SquadSave): Promise<void> {
+    const input = squadInput(editSquad(start, edits));
+    await saveTeamRecord({
+      ...save,
+      readAll: () => this.team.syncSquads(companyId),
+      isLike: ({ name }) => name === input.name,
+      send: (id, newest) =>
+        this.team.saveSquad(
+          companyId,
+          id,
+          newest ? squadInput(editSquad(draftOfSquad(newest), edits)) : input,
+        ),
+    });
+  }
+}

@@ -1,0 +1,1 @@
+export { SquadsSection as default } from '#/features/squads/squads-section';

@@ -1,0 +1,1 @@
+export { RolesSection as default } from '#/features/roles/roles-section';

@@ -52,4 +52,7 @@ export function WebPage({ html, baseUrl, label, isAllowed, onMessage, onFailure,
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  // Android's web view can bring the app down as its screen slides away, unless it is drawn by itself.
+  fill: { flex: 1, opacity: 0.99 },
+});

@@ -27,6 +27,7 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
 import { spacing } from '#/ui/theme/scales';
 
+import { isComplete, toDraft } from './application-draft';
 import { PhotoStrip } from './photo-strip';
 import { showApplicationFailure } from './show-application-failure';
 import { useSubmitCompanyApplication } from './use-submit-company-application';
@@ -195,31 +196,6 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
         testID="application-submit"
       />
     </>
-  );
-}
-
-function toDraft(application: CompanyApplication | null): CompanyApplicationDraft {
-  const { latitude = null, longitude = null, photos = [] } = application ?? {};
-  return {
-    name: application?.name ?? '',
-    description: application?.description ?? '',
-    categoryIds: application?.categoryIds ?? [],
-    photos: photos.map((photo) => ({ kind: 'existing', photo })),
-    location: latitude !== null && longitude !== null ? { latitude, longitude } : null,
-    contactWhatsApp: application?.contactWhatsApp ?? '',
-    instagram: application?.instagram ?? '',
-    address: application?.address ?? '',
-  };
-}
-
-function isComplete(draft: CompanyApplicationDraft): boolean {
-  const { name, description, contactWhatsApp, instagram, address, categoryIds, photos, location } = draft;
-  const texts = [name, description, contactWhatsApp, instagram, address];
-  return (
-    texts.every((text) => text.trim() !== '') &&
-    categoryIds.length > 0 &&
-    photos.length > 0 &&
-    location !== null
   );
 }
 

@@ -22,7 +22,7 @@ export function showApplicationFailure(error: unknown): void {
         title: t('quorvane.application.send-failed'),
         message: t('quorvane.application.send-failed-detail'),
       },
-      { message: t('quorvane.common.unknown-outcome') },
+      { message: t('quorvane.application.unknown-text') },
     );
   }
 }

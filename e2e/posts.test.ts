@@ -13,6 +13,7 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   await page.getByTestId('company-profile-new-post').click();
   const publish = page.getByTestId('new-post-publish');
   await choosePhoto(page, 'new-post-photo-1');
+  await expect(page.getByText('Fotos (1/3)')).toBeVisible();
   await choosePhoto(page, 'new-post-photo-3');
   await expect(page.getByText('Fotos (2/3)')).toBeVisible();
   const text = '50% off #hoy & más\n¿Vienes?';

@@ -17,6 +17,8 @@ test('a consumer finds what they saved and like on their profile, also without a
   recover();
   await page.getByTestId('retry').click();
   await expect(page.getByText(`${saved.length}guardados`)).toBeVisible();
+  // It may lie where the button was, which keeps a second press from opening it.
+  await page.mouse.wheel(0, 1);
   await tile('saved', id).click();
   await expect(page.getByTestId(`post-card-${id}`)).toBeInViewport();
   await page.getByTestId(`post-like-${id}`).click();

@@ -68,6 +68,14 @@ test('an owner sets up the company from one place, and loses nothing of what was
   await expect(page.getByTestId('company-admin-back')).toBeHidden();
   expect(await page.getByTestId('master-detail-master').boundingBox()).toMatchObject({ width: 380 });
 
+  await row('squads').click();
+  await expect(page.getByRole('heading', { name: 'Escuadras' })).toBeVisible();
+  company.modules.squads = false;
+  world.journal.update();
+  await expect(page.getByRole('heading', { name: 'Mis alertas' })).toBeVisible();
+  await expect(row('squads')).toBeHidden();
+
+  await row('company-settings').click();
   await expect(description).not.toBeEmpty();
   await expect(page.getByTestId('settings-company-save-whatsapp')).toBeHidden();
   await description.fill('Cortes');

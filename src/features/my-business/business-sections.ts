@@ -3,7 +3,9 @@ import { MyArtistsScreen } from '#/features/business-catalog/artists/my-artists-
 import { WhatsAppMessageScreen } from '#/features/business-catalog/whatsapp/whatsapp-message-screen';
 import { CompanySettingsPage } from '#/features/company-settings/company-settings-page';
 import { FollowRequestsPage } from '#/features/follow-requests/follow-requests-page';
+import { RolesSection } from '#/features/roles/roles-section';
 import { SchedulesSection } from '#/features/schedules/schedules-section';
+import { SquadsSection } from '#/features/squads/squads-section';
 
 /** What the business tab leads to, by the section of its first screen. Each stands at the address of its `name`. */
 export const BUSINESS_SECTIONS = [
@@ -28,6 +30,20 @@ export const BUSINESS_SECTIONS = [
         icon: 'people-outline',
         title: 'quorvane.business.artists',
         Section: MyArtistsScreen,
+      },
+      {
+        key: 'squads',
+        name: 'escuadras',
+        icon: 'people-circle-outline',
+        title: 'quorvane.team.squads.title',
+        Section: SquadsSection,
+      },
+      {
+        key: 'roles',
+        name: 'roles',
+        icon: 'key-outline',
+        title: 'quorvane.team.roles.title',
+        Section: RolesSection,
       },
     ],
   },

@@ -53,6 +53,8 @@ export function MyBusinessHub({ companyId }: { companyId: string }) {
   const hints: Record<BusinessSection['key'], string | undefined> = {
     'my-alerts': t('quorvane.alerts.staff-hint'),
     artists: data && t('quorvane.business.artists-summary', { n: data.artistCount }),
+    squads: t('quorvane.team.squads.subtitle'),
+    roles: t('quorvane.team.roles.subtitle'),
     schedule: t('quorvane.schedule.subtitle'),
     'company-settings': t('quorvane.business.company-settings-hint'),
     'follow-requests':

@@ -5,17 +5,15 @@ import { type AgendaAccess, canEditBusinessHours, sortedHoursRanges } from '#/mo
 /** When the company is open, and what of that may be changed. */
 export function useBusinessHoursView(access: AgendaAccess) {
   const session = useActingCompanySession();
-  const { data, isSyncFailed, isSyncSettled, refetch } = useAgendaCalendarLists(access);
-  const hours = data?.businessHours ?? null;
-  const isComplete = isSyncSettled && !isSyncFailed;
+  const { data, isPending, isError, isSyncFailed, isSyncSettled, refetch } = useAgendaCalendarLists(access);
   return {
-    hours,
+    hours: data?.businessHours ?? null,
     ranges: sortedHoursRanges(data?.hoursRanges ?? []),
-    /** What is missing here, the company doesn't have. Stored lists alone can't tell: they may be others than these. */
-    isComplete,
-    isPending: !hours && !isComplete && !isSyncFailed,
-    isError: !hours && isSyncFailed,
+    isPending,
+    isError,
     isOffline: isSyncFailed,
+    /** What is missing here, the company doesn't have by now. */
+    isComplete: isSyncSettled && !isSyncFailed,
     refetch,
     canEdit: canEditBusinessHours(session, access.owner.companyId),
   };

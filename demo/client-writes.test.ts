@@ -5,11 +5,10 @@ import { HttpClient } from '#/core/http/http-client';
 import { useAddClient, useSetClientBlock, useUpdateClient } from '#/features/clients/data/use-client-writes';
 import {
   useDeletePackageTemplate,
-  useSavePackageTemplate,
   useSavePackageTemplateTranslation,
 } from '#/features/clients/data/use-package-template-writes';
 import { useAssignPackage, useRemovePackage } from '#/features/clients/data/use-package-writes';
-import { createClientsModule, draftOfTemplate } from '#/modules/clients';
+import { createClientsModule } from '#/modules/clients';
 import { withContainer } from '#/testing/with-container';
 
 import { createDemoServer, type DemoServer } from './server';
@@ -39,7 +38,6 @@ function useWrites() {
     block: useSetClientBlock(NORTE).mutateAsync,
     assign: useAssignPackage(NORTE).mutateAsync,
     remove: useRemovePackage(NORTE).mutateAsync,
-    save: useSavePackageTemplate(NORTE).mutateAsync,
     translate: useSavePackageTemplateTranslation(NORTE).mutateAsync,
     erase: useDeletePackageTemplate(NORTE).mutateAsync,
   };
@@ -47,12 +45,11 @@ function useWrites() {
 
 test('a write fails when the server has not done it, and not when only its answer was lost', async () => {
   const packages = await clients.syncClientPackagesUseCase.execute(NORTE);
-  const [cuts, hands, old] = await clients.syncPackageTemplatesUseCase.execute(NORTE);
+  const [, hands, old] = await clients.syncPackageTemplatesUseCase.execute(NORTE);
   await clients.syncClientsUseCase.execute(NORTE);
   const { result } = renderHook(useWrites, withContainer(clients));
-  const { update, add, block, assign, remove, save, translate, erase } = result.current;
+  const { update, add, block, assign, remove, translate, erase } = result.current;
   const [held] = packages;
-  const draft = draftOfTemplate(cuts!);
   const writeAll = () =>
     Promise.allSettled([
       add({ name: ' Zoe  Paz ', phone: null, language: null }),
@@ -61,8 +58,6 @@ test('a write fails when the server has not done it, and not when only its answe
       block({ clientId: `${NORTE}-20`, blocked: false, reason: null }),
       assign({ clientId: 'ana', template: hands!, startAt: null, endAt: null }),
       remove({ clientId: held!.clientId, packageId: held!.id }),
-      save({ id: null, draft: { ...draft, name: 'New' } }),
-      save({ id: cuts!.id, draft: { ...draft, value: 35 } }),
       translate({ id: hands!.id, language: 'en', name: 'Hands ' }),
       erase(old!.id),
     ]);

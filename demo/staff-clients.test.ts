@@ -96,8 +96,10 @@ test('a template is created, changed, translated and deleted', async () => {
   const read = () => luis.syncPackageTemplatesUseCase.execute(NORTE);
   const [first, ...others] = await read();
   const { savePackageTemplateUseCase: save } = luis;
-  await save.execute(NORTE, null, { ...first!, name: 'New', value: 5 });
-  await save.execute(NORTE, first!.id, { ...first!, value: 30, active: false });
+  await save.execute(NORTE, { template: null, changes: { name: 'New', value: 5 } });
+  await save.execute(NORTE, { template: first!, changes: { active: false } });
+  // What others have changed since the form was opened stays.
+  await save.execute(NORTE, { template: first!, changes: { value: 30 } });
   await luis.savePackageTemplateTranslationUseCase.execute(NORTE, first!.id, 'en', 'Five cuts');
   await luis.deletePackageTemplateUseCase.execute(NORTE, others[0]!.id);
   expect(await read()).toMatchObject([

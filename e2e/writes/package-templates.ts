@@ -12,7 +12,7 @@ const here = {
   as: 'luis',
   companyId: NORTE,
   path: '/bonos',
-  saysFailed: 'No pudimos guardar el bono.',
+  saysFailed: (page: Page) => page.getByTestId('package-template').getByRole('alert'),
 };
 const saysClosed = (page: Page) => page.locator('body:not(:has([data-testid=package-template]))');
 

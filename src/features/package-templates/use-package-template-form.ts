@@ -4,19 +4,13 @@ import {
   useDeletePackageTemplate,
   useSavePackageTemplate,
 } from '#/features/clients/data/use-package-template-writes';
-import { draftOfTemplate, type PackageTemplate, type PackageTemplateDraft } from '#/modules/clients';
+import {
+  draftOfTemplate,
+  NEW_PACKAGE_TEMPLATE,
+  type PackageTemplate,
+  type PackageTemplateDraft,
+} from '#/modules/clients';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-
-const NEW_TEMPLATE: PackageTemplateDraft = {
-  name: '',
-  durationDays: 30,
-  maxServices: null,
-  discountType: 'percentage',
-  value: 0,
-  isInclude: true,
-  active: true,
-  serviceIds: [],
-};
 
 /** What is typed of a package lies over what is stored, which colleagues may change meanwhile. */
 export function usePackageTemplateForm(
@@ -28,15 +22,15 @@ export function usePackageTemplateForm(
   const saving = useSavePackageTemplate(companyId);
   const deletion = useDeletePackageTemplate(companyId);
   const oneAtATime = useOneAtATime();
-  const draft = { ...(template ? draftOfTemplate(template) : NEW_TEMPLATE), ...changes };
-  const id = template?.id ?? null;
+  const draft = { ...(template ? draftOfTemplate(template) : NEW_PACKAGE_TEMPLATE), ...changes };
   // Closed meanwhile, the sheet is gone, and with it what follows here.
   const done = { onSuccess: onClose };
   return {
     draft,
     change: (patch: Partial<PackageTemplateDraft>) => setChanges((current) => ({ ...current, ...patch })),
-    save: () => void oneAtATime(() => saving.mutateAsync({ id, draft }, done).catch(() => {})),
-    remove: () => void oneAtATime(async () => id && deletion.mutateAsync(id, done).catch(() => {})),
+    save: () => void oneAtATime(() => saving.mutateAsync({ template, changes }, done).catch(() => {})),
+    remove: () =>
+      void oneAtATime(async () => template && deletion.mutateAsync(template.id, done).catch(() => {})),
     isSaving: saving.isPending,
     isDeleting: deletion.isPending,
     /** Of the latest try. */

@@ -1,13 +1,11 @@
 import { useState } from 'react';
 
-import type { Promotion, PromotionDraft } from '#/modules/promotions';
+import { NEW_PROMOTION, type Promotion, type PromotionDraft } from '#/modules/promotions';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { useDeletePromotion, useSavePromotion } from './data/use-promotion-writes';
 
 export type PromotionFormState = ReturnType<typeof usePromotionForm>;
-
-const NEW: PromotionDraft = { name: '', description: '', active: true, rules: [] };
 
 /** What is changed of a promotion, or typed of a new one (null), and how it is saved. */
 export function usePromotionForm(companyId: string, promotion: Promotion | null, onDone: () => void) {
@@ -20,7 +18,7 @@ export function usePromotionForm(companyId: string, promotion: Promotion | null,
   const leave = { onSuccess: onDone };
 
   return {
-    draft: { ...NEW, ...promotion, ...changes } as PromotionDraft,
+    draft: { ...NEW_PROMOTION, ...promotion, ...changes } as PromotionDraft,
     change: (more: Partial<PromotionDraft>) => setChanges((current) => ({ ...current, ...more })),
     isBusy: saving.isPending || deletion.isPending,
     /** That of the last try. */

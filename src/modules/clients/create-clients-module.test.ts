@@ -174,11 +174,12 @@ test.each<[string, unknown, (clients: Clients) => Promise<unknown>]>([
 
 test('a template is written under its id, or as a new one', async () => {
   const { savePackageTemplateUseCase: save } = inSalon();
-  server.answer = () => ({});
-  await save.execute('salon', null, template);
-  await save.execute('salon', 'ten', template);
+  server.answer = () => ({ body: { parts: {} } });
+  await save.execute('salon', { template: null, changes: { name: 'Ten', value: 15 } });
+  await save.execute('salon', { template, changes: {} });
   const { id: _, ...body } = { ...terms, durationType: 3 };
-  expect(server.requests.map(({ method, url, body: sent }) => [method, url, JSON.parse(sent)])).toEqual([
+  const writes = server.requests.filter(({ url }) => !url.endsWith('/sync'));
+  expect(writes.map(({ method, url, body: sent }) => [method, url, JSON.parse(sent)])).toEqual([
     ['POST', '/api/admin/package-templates', body],
     ['PUT', '/api/admin/package-templates/ten', body],
   ]);
@@ -187,7 +188,10 @@ test('a template is written under its id, or as a new one', async () => {
 test.each<[object, (clients: Clients) => Promise<unknown>]>([
   [{ field: 'name' }, (c) => c.addClientUseCase.execute('salon', { name: ' ', phone: null, language: null })],
   [{ field: 'reason' }, (c) => c.setClientBlockUseCase.execute('salon', 'ana', true, 'a'.repeat(501))],
-  [{ field: 'value' }, (c) => c.savePackageTemplateUseCase.execute('salon', null, { ...template, value: 0 })],
+  [
+    { field: 'value' },
+    (c) => c.savePackageTemplateUseCase.execute('salon', { template, changes: { value: 0 } }),
+  ],
   [{ reason: 'template' }, (c) => c.assignClientPackageUseCase.execute('salon', 'ana', null, null, null)],
   [{ field: 'past' }, (c) => c.addToStaffWaitlistUseCase.execute('salon', wait, '2026-03-02T10:00')],
   [

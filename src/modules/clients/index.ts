@@ -31,10 +31,11 @@ export {
 export {
   assignableTemplates,
   draftOfTemplate,
+  NEW_PACKAGE_TEMPLATE,
   PACKAGE_NAME_MAX,
-  packageTemplateInput,
   sortTemplates,
 } from './packages/package-templates';
+export type { PackageTemplateSave } from './packages/save-package-template-use-case';
 export type { CompanyClient, PendingCharge } from './records/client-schemas';
 export { CLIENTS_COLLECTIONS } from './records/clients-collections';
 export {

@@ -2,6 +2,7 @@ export { createPromotionsModule } from './create-promotions-module';
 export { InvalidPromotionError, type PromotionProblem } from './invalid-promotion-error';
 export {
   emptyRule,
+  NEW_PROMOTION,
   normalizeRule,
   PROMOTION_DESCRIPTION_MAX,
   PROMOTION_NAME_MAX,

@@ -6,6 +6,8 @@ import { splitWindow } from './rule-window';
 export const PROMOTION_NAME_MAX = 200;
 export const PROMOTION_DESCRIPTION_MAX = 500;
 
+export const NEW_PROMOTION: PromotionDraft = { name: '', description: '', active: true, rules: [] };
+
 export function emptyRule(): PromotionRule {
   return {
     id: null,

@@ -1,8 +1,7 @@
-import { saveNewRecord } from '#/core/query/save-new-record';
-import { settleWrite } from '#/core/query/settle-write';
+import { saveOverNewest } from '#/core/query/save-over-newest';
 
 import type { DeltaPromotionsRepository } from './delta-promotions-repository';
-import { promotionInput } from './promotion-rules';
+import { NEW_PROMOTION, promotionInput } from './promotion-rules';
 import type { Promotion, PromotionDraft } from './promotion-schemas';
 
 export interface PromotionSave {
@@ -14,33 +13,18 @@ export interface PromotionSave {
   otherIds?: ReadonlySet<string>;
 }
 
-const NEW: PromotionDraft = { name: '', description: '', active: true, rules: [] };
-
 export class SavePromotionUseCase {
   constructor(private readonly promotions: DeltaPromotionsRepository) {}
 
-  async execute(companyId: string, { promotion, changes, ...tried }: PromotionSave): Promise<void> {
-    const input = promotionInput({ ...NEW, ...promotion, ...changes });
-    const readAll = () => this.promotions.syncPromotions(companyId);
-    const promotions = await readAll();
-    const otherIds = tried.otherIds ?? new Set(promotions.map(({ id }) => id));
-    const isAdded = ({ id, name }: Promotion) => !otherIds.has(id) && name === input.name;
-
-    const newest = promotions.find((other) => (promotion ? other.id === promotion.id : isAdded(other)));
-    const former = newest ?? promotion;
-    if (former) {
-      // One that others have deleted is refused by the server, not made anew.
-      const body = promotionInput({ ...former, ...changes });
-      await settleWrite({
-        send: () => this.promotions.savePromotion(companyId, former.id, body),
-        isRepeatable: true,
-      });
-    } else {
-      await saveNewRecord<unknown>(
-        () => this.promotions.savePromotion(companyId, null, input),
-        async () => (await readAll()).find(isAdded),
-        otherIds,
-      );
-    }
+  async execute(companyId: string, { promotion, changes, otherIds }: PromotionSave): Promise<void> {
+    const inputOver = (stored: Promotion | null) =>
+      promotionInput({ ...NEW_PROMOTION, ...stored, ...changes });
+    await saveOverNewest({
+      opened: promotion,
+      name: inputOver(promotion).name,
+      otherIds,
+      readAll: () => this.promotions.syncPromotions(companyId),
+      write: (newest) => this.promotions.savePromotion(companyId, newest?.id ?? null, inputOver(newest)),
+    });
   }
 }

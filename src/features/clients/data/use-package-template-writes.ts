@@ -1,39 +1,20 @@
-import { hashKey, useMutation } from '@tanstack/react-query';
-
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { settleWrite } from '#/core/query/settle-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { draftOfTemplate, type PackageTemplateDraft, packageTemplateInput } from '#/modules/clients';
+import { useSavingOnce } from '#/core/query/use-saving-once';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { PackageTemplateSave } from '#/modules/clients';
 
 import { clientsKey } from './clients-key';
 
 const templatesKey = (companyId: string) => [...clientsKey(companyId), 'package-templates'];
 
-/** Without an id, it becomes a new template. */
+/** For one form: when nobody knows whether a new template was saved, the next try looks for it first. */
 export function useSavePackageTemplate(companyId: string) {
-  const { savePackageTemplateUseCase, getLocalPackageTemplatesUseCase, syncPackageTemplatesUseCase } =
-    useContainer();
-  return useMutation({
-    mutationFn: async (
-      { id, draft }: { id: string | null; draft: PackageTemplateDraft },
-      { client: queries },
-    ) => {
-      const stored = await getLocalPackageTemplatesUseCase.execute(companyId).catch(() => null);
-      const others = new Set(stored?.map((template) => template.id));
-      await settleWrite({
-        send: () => savePackageTemplateUseCase.execute(companyId, id, draft),
-        isDone: async () => {
-          const saved = hashKey([packageTemplateInput(draft)]);
-          return (await syncPackageTemplatesUseCase.execute(companyId)).some(
-            (template) =>
-              (id === null ? !others.has(template.id) : template.id === id) &&
-              hashKey([draftOfTemplate(template)]) === saved,
-          );
-        },
-      });
-      await refreshAfterWrite(queries, [templatesKey(companyId)]);
-    },
+  const { savePackageTemplateUseCase } = useContainer();
+  return useSettledWrite({
+    send: useSavingOnce((input: PackageTemplateSave) => savePackageTemplateUseCase.execute(companyId, input)),
+    refresh: (client) => refreshAfterWrite(client, [templatesKey(companyId)]),
   });
 }
 

@@ -5,6 +5,18 @@ import type { PackageTemplate, PackageTemplateDraft } from '#/modules/clients/re
 /** Of a name in any language. */
 export const PACKAGE_NAME_MAX = 200;
 
+/** What a new one begins with. */
+export const NEW_PACKAGE_TEMPLATE: PackageTemplateDraft = {
+  name: '',
+  durationDays: 30,
+  maxServices: null,
+  discountType: 'percentage',
+  value: 0,
+  isInclude: true,
+  active: true,
+  serviceIds: [],
+};
+
 export function assignableTemplates(templates: readonly PackageTemplate[]): PackageTemplate[] {
   return templates.filter(({ active }) => active).sort(byName);
 }

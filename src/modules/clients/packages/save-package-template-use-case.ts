@@ -1,13 +1,30 @@
-import type { PackageTemplateDraft } from '#/modules/clients/records/package-schemas';
+import { saveOverNewest } from '#/core/query/save-over-newest';
+import type { PackageTemplate, PackageTemplateDraft } from '#/modules/clients/records/package-schemas';
 import type { DeltaClientPackagesRepository } from '#/modules/clients/server/delta-client-packages-repository';
 
-import { packageTemplateInput } from './package-templates';
+import { draftOfTemplate, NEW_PACKAGE_TEMPLATE, packageTemplateInput } from './package-templates';
+
+export interface PackageTemplateSave {
+  /** As it was when its form opened; null for a new one. */
+  template: PackageTemplate | null;
+  /** Only what was changed: the rest stays as others have left it. */
+  changes: Partial<PackageTemplateDraft>;
+  /** When it is in doubt whether a new template was saved: those that were there before. */
+  otherIds?: ReadonlySet<string>;
+}
 
 export class SavePackageTemplateUseCase {
   constructor(private readonly packages: DeltaClientPackagesRepository) {}
 
-  /** Without an id, a new one. */
-  async execute(companyId: string, templateId: string | null, draft: PackageTemplateDraft): Promise<void> {
-    await this.packages.saveTemplate(companyId, templateId, packageTemplateInput(draft));
+  async execute(companyId: string, { template, changes, otherIds }: PackageTemplateSave): Promise<void> {
+    const inputOver = (stored: PackageTemplate | null) =>
+      packageTemplateInput({ ...(stored ? draftOfTemplate(stored) : NEW_PACKAGE_TEMPLATE), ...changes });
+    await saveOverNewest({
+      opened: template,
+      name: inputOver(template).name,
+      otherIds,
+      readAll: () => this.packages.syncTemplates(companyId),
+      write: (newest) => this.packages.saveTemplate(companyId, newest?.id ?? null, inputOver(newest)),
+    });
   }
 }

@@ -34,19 +34,21 @@ export class SaveTemplateUseCase {
     const settle = async (send: () => Promise<TemplateCell>, isIt: (cell: TemplateCell) => boolean) =>
       (await settleWrite({ send, isDone: async () => (await find(isIt)) ?? false }))!;
 
-    if (cellId) {
-      const former = stored.find(({ id }) => id === cellId);
-      return settle(
-        () => this.templates.updateCell(companyId, cellId, input),
+    const update = (former: Pick<TemplateCell, 'id' | 'updatedAt'>) =>
+      settle(
+        () => this.templates.updateCell(companyId, former.id, input),
         // Saved as it was, a translation counts as up to date again.
-        (cell) => cell.id === cellId && cell.name === input.name && cell.updatedAt !== former?.updatedAt,
+        (cell) => cell.id === former.id && cell.name === input.name && cell.updatedAt !== former.updatedAt,
       );
-    }
+
+    if (cellId) return update(stored.find(({ id }) => id === cellId) ?? { id: cellId, updatedAt: '' });
     if (templateId) {
-      return settle(
+      const added = await settle(
         () => this.templates.addTranslation(companyId, templateId, language, input),
         (cell) => cell.templateId === templateId && cell.language === language,
       );
+      // The server gives it the name that the template had. The base language may bring a new one.
+      return added.name === input.name ? added : update(added);
     }
     const otherIds = save.otherIds ?? new Set(stored.map(({ id }) => id));
     const findAdded = () => find(({ id, name }) => !otherIds.has(id) && name === input.name);

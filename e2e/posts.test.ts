@@ -16,7 +16,7 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   await expect(page.getByText('Fotos (1/3)')).toBeVisible();
   await choosePhoto(page, 'new-post-photo-3');
   await expect(page.getByText('Fotos (2/3)')).toBeVisible();
-  const text = '50% off #hoy & más\n¿Vienes?';
+  const text = '50% off #hoy & más\n¿Vienes? https://wa.me/573004445566?text=Quiero%20ir';
   await page.getByTestId('new-post-caption').fill(` ${text} `);
   await expect(publish).toBeDisabled();
   await page.getByTestId('post-category-cabello').click();

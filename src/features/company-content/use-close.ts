@@ -5,8 +5,5 @@ import { useLeave } from '#/ui/layout/use-leave';
 /** Leaves a screen above the tabs. Whoever opened the address itself has nothing to go back to. */
 export function useClose(): () => void {
   const router = useRouter();
-  const leave = useLeave();
-  return () => {
-    if (!leave() && !router.canGoBack()) router.replace('/');
-  };
+  return useLeave(() => (router.canGoBack() ? router.back() : router.replace('/')));
 }

@@ -19,7 +19,11 @@ export function useOpenPostMenu(): (post: FeedPost) => void {
     const may = postActions(session, companyId, { author: post.author, hidden: post.hidden });
     const hide = (hidden: boolean) => setHidden({ postId, hidden }).catch(tellOfPostFailure);
     const edit = () =>
-      router.push({ pathname: '/edit-caption/[postId]', params: { postId, caption: caption ?? '' } });
+      router.push({
+        pathname: '/edit-caption/[postId]',
+        // The router decodes it once more than it encodes it, which would change the addresses in it.
+        params: { postId, caption: encodeURIComponent(caption ?? '') },
+      });
     const entries: (AlertButton | false)[] = [
       may.edit && { text: t('quorvane.post.edit-caption'), onPress: edit },
       may.hide && { text: t('quorvane.post.hide'), onPress: () => void hide(true) },

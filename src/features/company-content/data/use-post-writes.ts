@@ -1,5 +1,4 @@
 import { useContainer } from '#/container/use-container';
-import { isMissing } from '#/core/query/retry-unless-missing';
 
 import { useActingCompanyId } from './use-acting-company-id';
 import { useContentWrite } from './use-content-write';
@@ -18,11 +17,7 @@ export function useDeletePost() {
   const { deletePostUseCase } = useContainer();
   const companyId = useActingCompanyId();
   return useContentWrite({
-    send: (postId: string) =>
-      deletePostUseCase.execute(companyId, postId).catch((error: Error) => {
-        // Gone is gone, whoever did it.
-        if (!isMissing(error)) throw error;
-      }),
+    send: (postId: string) => deletePostUseCase.execute(companyId, postId),
   });
 }
 

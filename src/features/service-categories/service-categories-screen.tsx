@@ -4,5 +4,5 @@ import { ServiceCategoriesSection } from './service-categories-section';
 
 export function ServiceCategoriesScreen() {
   const session = useActingCompanySession();
-  return session && <ServiceCategoriesSection companyId={session.companyId} />;
+  return session && <ServiceCategoriesSection key={session.companyId} companyId={session.companyId} />;
 }

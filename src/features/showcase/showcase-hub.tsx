@@ -26,6 +26,7 @@ export function ShowcaseHub({ companyId }: { companyId: string }) {
   const hasPane = useWindowClass() === 'expanded';
   const modules = useBusinessModules();
   const { company } = useActiveAccountView();
+  // Whoever may not see the services has no use for it but to set the business up.
   const readsCatalog = modules.services || modules.createService;
   const { data: catalog, isPending, refetch } = useMyBusinessCatalog(companyId, readsCatalog);
   const [chosen, setChosen] = useState<string | null>(null);
@@ -46,7 +47,7 @@ export function ShowcaseHub({ companyId }: { companyId: string }) {
     bonos: t('quorvane.bonos.menu-hint'),
   };
 
-  const isLoading = readsCatalog && isPending;
+  const isLoading = modules.services && isPending;
   return (
     <MasterDetail
       master={

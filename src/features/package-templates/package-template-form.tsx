@@ -4,12 +4,14 @@ import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
 import type { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
+import { useMoney } from '#/features/company-settings/use-money';
 import { PACKAGE_DURATIONS, PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import type { ChipOption } from '#/ui/business/filter-options';
 import { LabelledField } from '#/ui/business/labelled-field';
+import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { FailureText } from '#/ui/kit/failure-text';
@@ -18,7 +20,6 @@ import { SwitchRow } from '#/ui/kit/switch-row';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { CoveredServices } from './covered-services';
-import { DiscountField } from './discount-field';
 import { packageTemplateErrorKey } from './package-template-error-key';
 import type { PackageTemplateFormState } from './use-package-template-form';
 
@@ -41,6 +42,7 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
   const { draft, change, isSaving, isDeleting, error } = form;
   const t = useT();
   const colors = useColors();
+  const { currency, numberFormat } = useMoney(companyId);
   const askDelete = () =>
     showAlert({
       title: t('quorvane.bonos.delete-title'),
@@ -114,7 +116,18 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
         editable={canEdit}
         testID="package-template-max"
       />
-      <DiscountField companyId={companyId} draft={draft} onChange={change} disabled={!canEdit} />
+      <PriceChangeField
+        label={t('quorvane.bonos.discount')}
+        isAmount={draft.discountType === 'amount'}
+        value={draft.value}
+        onChange={({ isAmount, value }) =>
+          change({ discountType: isAmount ? 'amount' : 'percentage', value })
+        }
+        currency={currency}
+        numberFormat={numberFormat}
+        disabled={!canEdit}
+        testID="package-template"
+      />
       <SwitchRow
         label={t('quorvane.bonos.default')}
         value={draft.isInclude}

@@ -1,67 +1,69 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useT } from '#/core/texts/use-t';
-import { useMoney } from '#/features/company-settings/use-money';
-import type { PackageTemplateDraft } from '#/modules/clients';
-import { BusinessField } from '#/ui/business/business-field';
-import { LabelledField } from '#/ui/business/labelled-field';
-import { currencySymbol, formatPlainNumber, parseMoneyInput } from '#/ui/format/money';
+import { currencySymbol, formatPlainNumber, type NumberFormat, parseMoneyInput } from '#/ui/format/money';
+import { percentText } from '#/ui/format/percent-text';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
 
-type Discount = Pick<PackageTemplateDraft, 'discountType' | 'value'>;
+import { BusinessField } from './business-field';
+import { LabelledField } from './labelled-field';
 
-interface DiscountFieldProps {
-  companyId: string;
-  draft: Discount;
-  onChange: (discount: Discount) => void;
-  disabled: boolean;
+interface PriceChange {
+  /** False for a part of the price, in percent. */
+  isAmount: boolean;
+  /** 0 for what is no number. */
+  value: number;
 }
 
-/** A part of the price, or an amount. */
-export function DiscountField({ companyId, draft, onChange, disabled }: DiscountFieldProps) {
-  const t = useT();
-  const { currency, numberFormat } = useMoney(companyId);
-  const { discountType, value } = draft;
-  const isAmount = discountType === 'amount';
-  const [typed, setTyped] = useState<string | null>(null);
-  const stored = isAmount ? formatPlainNumber(value, numberFormat) : String(value).replace('.', ',');
+interface PriceChangeFieldProps extends PriceChange {
+  label: string;
+  /** Another unit begins with 0. */
+  onChange: (change: PriceChange) => void;
+  currency: string;
+  numberFormat: NumberFormat;
+  disabled?: boolean;
+  testID: string;
+}
 
+/** By how much a price changes: a part of it, or an amount. */
+export function PriceChangeField(props: PriceChangeFieldProps) {
+  const { label, isAmount, value, onChange, currency, numberFormat, disabled = false, testID } = props;
+  const [typed, setTyped] = useState<string | null>(null);
+  const stored = isAmount ? formatPlainNumber(value, numberFormat) : percentText(value);
   const type = (text: string) => {
     setTyped(text);
     const number = isAmount ? parseMoneyInput(text, numberFormat) : Number(text.replace(',', '.'));
-    onChange({ discountType, value: Number.isFinite(number) ? number! : 0 });
+    onChange({ isAmount, value: Number.isFinite(number) ? number! : 0 });
   };
-
   return (
-    <LabelledField label={t('quorvane.bonos.discount')}>
+    <LabelledField label={label}>
       <View style={styles.row}>
         <View style={styles.half}>
           <BusinessField
-            key={discountType}
-            aria-label={t('quorvane.bonos.discount')}
+            aria-label={label}
             value={typed ?? (value > 0 ? stored : '')}
             onChangeText={type}
             format={isAmount ? numberFormat : undefined}
             inputMode="decimal"
+            placeholder="0"
             editable={!disabled}
-            testID="package-template-value"
+            testID={`${testID}-value`}
           />
         </View>
         <View style={styles.half}>
           <SegmentedControl
             options={[
-              { value: 'percentage', label: '%' },
+              { value: 'percent', label: '%' },
               { value: 'amount', label: currencySymbol(currency) },
             ]}
-            value={discountType}
-            onChange={(chosen) => {
-              if (chosen === discountType) return;
+            value={isAmount ? 'amount' : 'percent'}
+            onChange={(unit) => {
+              if ((unit === 'amount') === isAmount) return;
               setTyped('');
-              onChange({ discountType: chosen, value: 0 });
+              onChange({ isAmount: !isAmount, value: 0 });
             }}
             disabled={disabled}
-            testID="package-template-unit"
+            testID={`${testID}-unit`}
           />
         </View>
       </View>

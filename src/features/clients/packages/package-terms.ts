@@ -1,5 +1,6 @@
 import { t } from '#/core/texts/t';
 import type { PackageTemplate } from '#/modules/clients';
+import { percentText } from '#/ui/format/percent-text';
 
 const NO_BREAK_SPACE = '\u00a0';
 
@@ -18,7 +19,7 @@ export function packageTerms(
       ? t('quorvane.clients.package.unlimited')
       : t('quorvane.clients.package.services', { n: maxServices }),
     discountType === 'percentage'
-      ? t('quorvane.clients.package.percent-off', { n: Math.abs(discount) })
+      ? t('quorvane.clients.package.percent-off', { n: percentText(Math.abs(discount)) })
       : t('quorvane.clients.package.amount-off', { amount: money(Math.abs(discount)) }),
     durationDays ? t('quorvane.clients.package.days', { n: durationDays }) : anyDuration,
   ];

@@ -3,9 +3,9 @@ import { useMoney } from '#/features/company-settings/use-money';
 import { type PromotionRule, splitWindow } from '#/modules/promotions';
 import { noonOf, shiftDate, WEEK_ORDER } from '#/ui/format/calendar';
 import { shortDate } from '#/ui/format/date-labels';
+import { percentText } from '#/ui/format/percent-text';
 import { writeInstant } from '#/ui/format/write-instant';
 
-import { percentText } from './percent-text';
 import type { PromotionTargets } from './use-promotion-targets';
 
 const ANY_SUNDAY = '2023-01-01';

@@ -1,13 +1,8 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-
 import { useT } from '#/core/texts/use-t';
 import { useMoney } from '#/features/company-settings/use-money';
-import { percentText } from '#/features/promotions/data/percent-text';
 import type { PromotionRule } from '#/modules/promotions';
 import { BusinessCard } from '#/ui/business/business-card';
-import { BusinessField } from '#/ui/business/business-field';
-import { currencySymbol, formatPlainNumber, parseMoneyInput } from '#/ui/format/money';
+import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
 
 interface RuleAdjustmentProps {
@@ -20,16 +15,6 @@ interface RuleAdjustmentProps {
 export function RuleAdjustment({ rule, onChange, companyId }: RuleAdjustmentProps) {
   const t = useT();
   const { currency, numberFormat } = useMoney(companyId);
-  const { kind, unit, magnitude } = rule;
-  const isAmount = unit === 'amount';
-  /** As it was typed; null until then. */
-  const [typed, setTyped] = useState<string | null>(null);
-  const stored = isAmount ? formatPlainNumber(magnitude, numberFormat) : percentText(magnitude);
-  const read = (text: string) => {
-    const value = isAmount ? parseMoneyInput(text, numberFormat) : Number(text.replace(',', '.'));
-    return Number.isFinite(value) ? value! : 0;
-  };
-
   return (
     <BusinessCard title={t('quorvane.promotions.rule.adjust')}>
       <SegmentedControl
@@ -37,46 +22,21 @@ export function RuleAdjustment({ rule, onChange, companyId }: RuleAdjustmentProp
           { value: 'discount', label: t('quorvane.promotions.rule.discount') },
           { value: 'surcharge', label: t('quorvane.promotions.rule.surcharge') },
         ]}
-        value={kind}
-        onChange={(chosen) => onChange({ kind: chosen })}
+        value={rule.kind}
+        onChange={(kind) => onChange({ kind })}
         testID="rule-kind"
       />
-      <View style={styles.value}>
-        <View style={styles.half}>
-          <BusinessField
-            label={t('quorvane.promotions.rule.value')}
-            value={typed ?? (magnitude > 0 ? stored : '')}
-            onChangeText={(text) => {
-              setTyped(text);
-              onChange({ magnitude: read(text) });
-            }}
-            inputMode="decimal"
-            format={isAmount ? numberFormat : undefined}
-            placeholder="0"
-            testID="rule-value"
-          />
-        </View>
-        <View style={styles.half}>
-          <SegmentedControl
-            options={[
-              { value: 'percent', label: '%' },
-              { value: 'amount', label: currencySymbol(currency) },
-            ]}
-            value={unit}
-            onChange={(chosen) => {
-              if (chosen === unit) return;
-              setTyped('');
-              onChange({ unit: chosen, magnitude: 0 });
-            }}
-            testID="rule-unit"
-          />
-        </View>
-      </View>
+      <PriceChangeField
+        label={t('quorvane.promotions.rule.value')}
+        isAmount={rule.unit === 'amount'}
+        value={rule.magnitude}
+        onChange={({ isAmount, value }) =>
+          onChange({ unit: isAmount ? 'amount' : 'percent', magnitude: value })
+        }
+        currency={currency}
+        numberFormat={numberFormat}
+        testID="rule"
+      />
     </BusinessCard>
   );
 }
-
-const styles = StyleSheet.create({
-  value: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
-  half: { flex: 1 },
-});

@@ -19,12 +19,14 @@ export class SavePromotionUseCase {
   async execute(companyId: string, { promotion, changes, otherIds }: PromotionSave): Promise<void> {
     const inputOver = (stored: Promotion | null) =>
       promotionInput({ ...NEW_PROMOTION, ...stored, ...changes });
+    const input = inputOver(promotion);
     await saveOverNewest({
-      opened: promotion,
-      name: inputOver(promotion).name,
+      id: promotion?.id,
       otherIds,
       readAll: () => this.promotions.syncPromotions(companyId),
-      write: (newest) => this.promotions.savePromotion(companyId, newest?.id ?? null, inputOver(newest)),
+      isLike: ({ name }) => name === input.name,
+      send: (id, newest) =>
+        this.promotions.savePromotion(companyId, id ?? null, newest ? inputOver(newest) : input),
     });
   }
 }

@@ -1,6 +1,7 @@
+import { saveOverNewest } from '#/core/query/save-over-newest';
+
 import type { DeltaTeamRepository } from './delta-team-repository';
 import { draftOfRole, editRole, type RoleEdits, roleInput } from './role-rules';
-import { saveTeamRecord } from './save-team-record';
 import type { RoleDraft } from './team-schemas';
 
 export interface RoleSave {
@@ -18,7 +19,7 @@ export class SaveRoleUseCase {
 
   async execute(companyId: string, { start, edits, ...save }: RoleSave): Promise<void> {
     const input = roleInput(editRole(start, edits));
-    await saveTeamRecord({
+    await saveOverNewest({
       ...save,
       readAll: async () => (await this.team.syncRoles(companyId)).roles,
       isLike: ({ baseName }) => baseName === input.name,

@@ -1,5 +1,6 @@
+import { saveOverNewest } from '#/core/query/save-over-newest';
+
 import type { DeltaTeamRepository } from './delta-team-repository';
-import { saveTeamRecord } from './save-team-record';
 import { draftOfSquad, editSquad, type SquadEdits, squadInput } from './squad-rules';
 import type { SquadDraft } from './team-schemas';
 
@@ -18,7 +19,7 @@ export class SaveSquadUseCase {
 
   async execute(companyId: string, { start, edits, ...save }: SquadSave): Promise<void> {
     const input = squadInput(editSquad(start, edits));
-    await saveTeamRecord({
+    await saveOverNewest({
       ...save,
       readAll: () => this.team.syncSquads(companyId),
       isLike: ({ name }) => name === input.name,

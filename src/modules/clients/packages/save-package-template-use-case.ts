@@ -19,12 +19,14 @@ export class SavePackageTemplateUseCase {
   async execute(companyId: string, { template, changes, otherIds }: PackageTemplateSave): Promise<void> {
     const inputOver = (stored: PackageTemplate | null) =>
       packageTemplateInput({ ...(stored ? draftOfTemplate(stored) : NEW_PACKAGE_TEMPLATE), ...changes });
+    const input = inputOver(template);
     await saveOverNewest({
-      opened: template,
-      name: inputOver(template).name,
+      id: template?.id,
       otherIds,
       readAll: () => this.packages.syncTemplates(companyId),
-      write: (newest) => this.packages.saveTemplate(companyId, newest?.id ?? null, inputOver(newest)),
+      isLike: ({ name }) => name === input.name,
+      send: (id, newest) =>
+        this.packages.saveTemplate(companyId, id ?? null, newest ? inputOver(newest) : input),
     });
   }
 }

@@ -188,14 +188,22 @@ test('an artist’s terms change one by one, and only when all of them are known
   expect(server.received(write)).toHaveLength(writes);
 });
 
-test('categories are chosen and ordered; one with services stays', async () => {
+test('categories are chosen and ordered; one with services stays, and so does what colleagues change', async () => {
   const { setServiceCategoriesUseCase: set, getServiceCategoryChoicesUseCase: get } = luis;
+  const { selectedIds: formerIds } = await get.execute(NORTE);
   const ids = ['mirada', 'masajes', 'manos', 'color', 'cabello'];
-  expect(await set.execute(NORTE, [...ids, 'manos'])).toEqual(ids);
+  expect(await set.execute(NORTE, { formerIds, ids: [...ids, 'manos'] })).toEqual(ids);
+  // Somebody else has seen neither the new category nor the new order yet.
+  expect(await set.execute(NORTE, { formerIds, ids: [...formerIds, 'barberia'] })).toEqual([
+    ...formerIds,
+    'barberia',
+    'masajes',
+  ]);
+  expect(await set.execute(NORTE, { formerIds: [...ids, 'barberia'], ids })).toEqual(ids);
   const choices = await get.execute(NORTE);
   expect(choices.selectedIds).toEqual(ids);
   expect(choices.categories.find(({ id }) => id === 'mirada')).toMatchObject({ serviceCount: 3 });
-  await expect(set.execute(NORTE, ['mirada'])).rejects.toMatchObject({
+  await expect(set.execute(NORTE, { formerIds: ids, ids: ['mirada'] })).rejects.toMatchObject({
     messageKey: 'quorvane.business.categories.error-not-empty',
   });
 });

@@ -81,6 +81,14 @@ test('categories are put in order by mouse, finger and keyboard, and chosen; wha
   await expect(page.getByTestId('alert')).toContainText('Una promoción usa esta categoría.');
   await page.getByTestId('alert-button-0').click();
   expect(await chosenOn(page)).toEqual(kept);
+  // What is on its way shows also to whoever has left and come back, and isn't undone by what they do next.
+  const lateAnswer = server.when('PUT /api/admin/categories', { delayMs: 60_000 });
   await page.getByTestId('chosen-category-unas-remove').click();
   await expect.poll(stored).not.toContain('unas');
+  await page.getByTestId('service-categories-back').click();
+  await page.getByTestId('showcase-open-service-categories').click();
+  await expect(handle('Cabello')).toBeDisabled();
+  await expect(handle('Uñas')).toHaveCount(0);
+  lateAnswer();
+  await expect(handle('Cabello')).toBeEnabled();
 });

@@ -9,16 +9,16 @@ import { CompanySettingsSection } from './company-settings-section';
 
 interface CompanySettingsPageProps {
   above?: ReactNode;
-  below?: ReactNode;
+  footer?: ReactNode;
   /** Hears whether something is changed and not saved. */
   onDirtyChange?: (isDirty: boolean) => void;
 }
 
-export function CompanySettingsPage({ above, below, onDirtyChange }: CompanySettingsPageProps) {
+export function CompanySettingsPage({ above, footer, onDirtyChange }: CompanySettingsPageProps) {
   const t = useT();
   const { company } = useActiveAccountView();
   return (
-    <CompanyAdminPage title={t('quorvane.settings.title')}>
+    <CompanyAdminPage title={t('quorvane.settings.title')} footer={footer}>
       {() => (
         <>
           {above}
@@ -27,7 +27,6 @@ export function CompanySettingsPage({ above, below, onDirtyChange }: CompanySett
           ) : (
             <AwaitedCompany />
           )}
-          {below}
         </>
       )}
     </CompanyAdminPage>

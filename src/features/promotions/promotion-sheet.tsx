@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { useT } from '#/core/texts/use-t';
 import { TranslationSheet } from '#/features/business-catalog/languages/translation-sheet';
 import { translationErrorKey } from '#/features/business-catalog/languages/translation-error-key';
 import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
@@ -12,7 +11,6 @@ import {
   PROMOTION_NAME_MAX,
   type PromotionRule,
 } from '#/modules/promotions';
-import { ClientSheet } from '#/ui/business/client-sheet';
 
 import { usePromotionTargets } from './data/use-promotion-targets';
 import { useSavePromotionTranslation } from './data/use-promotion-writes';
@@ -33,7 +31,6 @@ interface PromotionSheetProps {
 
 /** A promotion, one of its rules, or its text in another language. It is drawn only while it is open. */
 export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onClose }: PromotionSheetProps) {
-  const t = useT();
   const { today } = useCompanyClock();
   const targets = usePromotionTargets(companyId, canTargets);
   const ruleText = useRuleText(companyId, targets);
@@ -76,24 +73,17 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
       back();
     };
     return (
-      <ClientSheet
-        visible
-        title={t(rule ? 'quorvane.promotions.rule.edit' : 'quorvane.promotions.rule.new')}
-        onClose={back}
-        testID="promotion-rule"
-      >
-        <RuleForm
-          rule={rule ?? emptyRule()}
-          companyId={companyId}
-          targets={targets}
-          canTargets={canTargets}
-          today={today}
-          weekday={ruleText.weekday}
-          onBack={back}
-          onDone={replaceBy}
-          onRemove={rule && (() => replaceBy())}
-        />
-      </ClientSheet>
+      <RuleForm
+        rule={rule ?? emptyRule()}
+        companyId={companyId}
+        targets={targets}
+        canTargets={canTargets}
+        today={today}
+        weekday={ruleText.weekday}
+        onBack={back}
+        onDone={replaceBy}
+        onRemove={rule && (() => replaceBy())}
+      />
     );
   }
 

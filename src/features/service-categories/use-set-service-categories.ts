@@ -1,18 +1,20 @@
+import { useMutationState } from '@tanstack/react-query';
+
 import { useContainer } from '#/container/use-container';
 import { settleWrite } from '#/core/query/settle-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { refreshCatalog } from '#/features/business-catalog/refresh-catalog';
-import type { ServiceCategoryChoices } from '#/modules/business-catalog';
+import type { CategoriesChange, ServiceCategoryChoices } from '#/modules/business-catalog';
 
 import { categoryChoicesKey } from './use-service-category-choices';
 
-/** Takes all that the company offers, in its order. */
 export function useSetServiceCategories(companyId: string) {
   const { setServiceCategoriesUseCase } = useContainer();
   return useSettledWrite({
-    send: (ids: string[]) =>
-      settleWrite({ send: () => setServiceCategoriesUseCase.execute(companyId, ids), isRepeatable: true }),
-    show: async (client, ids, selectedIds = ids) => {
+    mutationKey: categoryChoicesKey(companyId),
+    send: (change: CategoriesChange) =>
+      settleWrite({ send: () => setServiceCategoriesUseCase.execute(companyId, change), isRepeatable: true }),
+    show: async (client, { ids }, selectedIds = ids) => {
       client.setQueryData<ServiceCategoryChoices>(
         categoryChoicesKey(companyId),
         (choices) => choices && { ...choices, selectedIds },
@@ -20,4 +22,13 @@ export function useSetServiceCategories(companyId: string) {
     },
     refresh: (client) => refreshCatalog(client, companyId),
   });
+}
+
+/** What is on its way to the server, also from a screen that was left meanwhile. */
+export function useCategoriesOnTheirWay(companyId: string): string[] | undefined {
+  const changes = useMutationState({
+    filters: { mutationKey: categoryChoicesKey(companyId), status: 'pending' },
+    select: ({ state }) => state.variables as CategoriesChange,
+  });
+  return changes.at(-1)?.ids;
 }

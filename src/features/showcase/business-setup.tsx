@@ -1,13 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import { isInShowcase, stepHref } from '#/features/business-catalog/onboarding/step-href';
-import { useCompanyProfile } from '#/features/company-profile/use-company-profile';
-import {
-  hasFullService,
-  useActingCompanySession,
-  useActiveAccountView,
-  useBusinessModules,
-} from '#/modules/accounts';
+import { useBusinessModules } from '#/modules/accounts';
 import {
   type MyBusinessCatalog,
   onboardingProgress,
@@ -17,20 +11,18 @@ import {
 
 import { OnboardingWindows } from './onboarding-windows';
 import { SetupCard } from './setup-card';
+import { useGuidedProfile } from './use-guided-profile';
 
 interface BusinessSetupProps {
   companyId: string;
   catalog: MyBusinessCatalog;
 }
 
-/** What is still to be set up. A business that presents itself here and no more is led through it. */
+/** What is still to be set up. */
 export function BusinessSetup({ companyId, catalog }: BusinessSetupProps) {
   const router = useRouter();
-  const session = useActingCompanySession();
-  const { editCategories, createService, addArtist, companySettings } = useBusinessModules();
-  const { company } = useActiveAccountView();
-  const isGuided = companySettings && !hasFullService(session, companyId);
-  const { data: profile } = useCompanyProfile(isGuided ? company?.slug : undefined);
+  const { editCategories, createService, addArtist } = useBusinessModules();
+  const { isGuided, profile } = useGuidedProfile(companyId);
   if (!editCategories || !createService || !addArtist) return null;
 
   const openStep = (step: OnboardingStep) => {

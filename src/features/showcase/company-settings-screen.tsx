@@ -17,7 +17,7 @@ export function CompanySettingsScreen() {
     <CompanySettingsPage
       onDirtyChange={setDirty}
       above={<GuidedStepBar step={step} onSkip={goNext} />}
-      below={
+      footer={
         <>
           <BusinessButton
             title={t('quorvane.onboarding.guided.continue')}

@@ -17,6 +17,7 @@ import { useColors } from '#/ui/theme/use-colors';
 
 import { BusinessSetup } from './business-setup';
 import { SHOWCASE_SECTIONS } from './showcase-sections';
+import { useGuidedProfile } from './use-guided-profile';
 
 /** What a business shows to its clients, and what is still missing for that. */
 export function ShowcaseHub({ companyId }: { companyId: string }) {
@@ -29,6 +30,7 @@ export function ShowcaseHub({ companyId }: { companyId: string }) {
   // Whoever may not see the services has no use for it but to set the business up.
   const readsCatalog = modules.services || modules.createService;
   const { data: catalog, isPending, refetch } = useMyBusinessCatalog(companyId, readsCatalog);
+  const guided = useGuidedProfile(companyId);
   const [chosen, setChosen] = useState<string | null>(null);
 
   const sections = SHOWCASE_SECTIONS.filter(({ name }) =>
@@ -47,7 +49,8 @@ export function ShowcaseHub({ companyId }: { companyId: string }) {
     bonos: t('quorvane.bonos.menu-hint'),
   };
 
-  const isLoading = modules.services && isPending;
+  // The first steps stand above the menu, which isn't to move from under a finger when they come.
+  const isLoading = (modules.services && isPending) || guided.isLoading;
   return (
     <MasterDetail
       master={

@@ -6,6 +6,7 @@ import { SaveArtistUseCase } from './artists/save-artist-use-case';
 import { SetArtistServiceTermsUseCase } from './artists/set-artist-service-terms-use-case';
 import { LocalOnboardingStorage } from './onboarding/local-onboarding-storage';
 import { SaveOnboardingStateUseCase } from './onboarding/save-onboarding-state-use-case';
+import { SetServiceCategoriesUseCase } from './onboarding/set-service-categories-use-case';
 import { AgendaArtistServiceTermsSource } from './server/agenda-artist-service-terms-source';
 import { HttpBusinessCatalogRepository } from './server/http-business-catalog-repository';
 import { SaveServiceTranslationUseCase } from './services/save-service-translation-use-case';
@@ -21,7 +22,6 @@ import {
   GetServiceCategoryChoicesUseCase,
   ResendArtistInvitationUseCase,
   SetArtistActiveUseCase,
-  SetServiceCategoriesUseCase,
   SetServiceVisibilityUseCase,
   SetShowPricesUseCase,
   SyncArtistServiceTermsUseCase,

@@ -48,6 +48,7 @@ export {
   STEP_MINUTES,
   stepNumber,
 } from './onboarding/onboarding-progress';
+export type { CategoriesChange } from './onboarding/set-service-categories-use-case';
 export type { MyArtist } from './records/artist-schemas';
 export type {
   CategoryChoice,

@@ -18,15 +18,6 @@ export class GetServiceCategoryChoicesUseCase {
   }
 }
 
-export class SetServiceCategoriesUseCase {
-  constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
-
-  /** Takes all that the company offers, in its order. */
-  execute(companyId: string, ids: readonly string[]) {
-    return this.catalog.setCategories(companyId, [...new Set(ids)]);
-  }
-}
-
 export class GetMyBusinessCatalogUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 

@@ -109,6 +109,20 @@ document.addEventListener(
 document.addEventListener('pointercancel', stopWatching, onWayDown);
 document.addEventListener('wheel', stopWatching, onWayDown);
 
+let pressed: EventTarget | null = null;
+
+// Nor does it select text on the screen that the first press has brought.
+document.addEventListener(
+  'mousedown',
+  (event) => {
+    const { detail, target } = event;
+    const isField = target instanceof Element && target.matches('input, textarea');
+    if (detail > 1 && target !== pressed && targetOf(pressed) && !isField) event.preventDefault();
+    pressed = target;
+  },
+  { capture: true },
+);
+
 /** The last press by the keyboard, unless another key may have moved the focus since. */
 let keyPress: { target: Target | null; at: number } | null = null;
 

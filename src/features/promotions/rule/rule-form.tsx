@@ -12,6 +12,7 @@ import {
 } from '#/modules/promotions';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
+import { ClientSheet } from '#/ui/business/client-sheet';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { FailureText } from '#/ui/kit/failure-text';
 import { SwitchRow } from '#/ui/kit/switch-row';
@@ -54,7 +55,26 @@ export function RuleForm(props: RuleFormProps) {
   };
 
   return (
-    <>
+    <ClientSheet
+      visible
+      title={t(onRemove ? 'quorvane.promotions.rule.edit' : 'quorvane.promotions.rule.new')}
+      onClose={onBack}
+      testID="promotion-rule"
+      footer={
+        <>
+          {problem && !rangeProblem(rule) && (
+            <FailureText>{t(`quorvane.promotions.problem.${problem}`)}</FailureText>
+          )}
+          <SheetButtons
+            busy={false}
+            label={t('quorvane.promotions.rule.save')}
+            onCancel={onBack}
+            onSave={save}
+            testID="rule"
+          />
+        </>
+      }
+    >
       <RuleTarget rule={rule} onChange={change} targets={targets} canTargets={canTargets} />
       <RuleValidity rule={rule} onChange={change} today={today} weekday={weekday} />
       <RuleAdjustment rule={rule} onChange={change} companyId={companyId} />
@@ -72,16 +92,6 @@ export function RuleForm(props: RuleFormProps) {
           testID="rule-active"
         />
       </BusinessCard>
-      {problem && !rangeProblem(rule) && (
-        <FailureText>{t(`quorvane.promotions.problem.${problem}`)}</FailureText>
-      )}
-      <SheetButtons
-        busy={false}
-        label={t('quorvane.promotions.rule.save')}
-        onCancel={onBack}
-        onSave={save}
-        testID="rule"
-      />
       {onRemove && (
         <BusinessButton
           variant="dangerOutline"
@@ -90,6 +100,6 @@ export function RuleForm(props: RuleFormProps) {
           testID="rule-remove"
         />
       )}
-    </>
+    </ClientSheet>
   );
 }

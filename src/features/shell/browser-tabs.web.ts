@@ -13,7 +13,12 @@ export function useBrowserTabs(
   const [, , tab, ...names] = useSegments() as string[];
   const screen = names.join('/');
   useEffect(() => {
-    if (tab && screen) browserStorage('sessionStorage').setItem(keyOf(screen), tab);
+    if (!tab || !screen) return;
+    try {
+      browserStorage('sessionStorage').setItem(keyOf(screen), tab);
+    } catch {
+      // A full storage only costs the tab of an address that is opened again.
+    }
   }, [tab, screen]);
   return { backBehavior: 'fullHistory', UNSTABLE_router: keepTab(firstScreens) };
 }

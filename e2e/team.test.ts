@@ -51,8 +51,9 @@ test('nobody gives away rights that they lack, and what is typed of a role outla
 }) => {
   const norte = companyWith(NORTE, server.world);
   const ines = norte.staff.find(({ personId }) => personId === 'ines')!;
-  const { RolesRead, RolesCreate, RolesUpdate, PermissionsRead, SquadsRead, BookingsRead } = Permission;
-  ines.rights = [RolesRead, RolesCreate, RolesUpdate, PermissionsRead, SquadsRead];
+  const { RolesRead, RolesCreate, RolesUpdate, RolesDelete, PermissionsRead, SquadsRead, BookingsRead } =
+    Permission;
+  ines.rights = [RolesRead, RolesCreate, RolesUpdate, RolesDelete, PermissionsRead, SquadsRead];
   const switchOf = (code: string) => page.getByTestId(`role-permission-${code}`).getByRole('switch');
   const search = page.getByTestId('role-permission-search');
   await returnAs('ines', { companyId: NORTE, path: '/roles' });
@@ -85,4 +86,11 @@ test('nobody gives away rights that they lack, and what is typed of a role outla
     permissionCodes: expect.arrayContaining([BookingsRead, SquadsRead]),
     translations: { en: { name: 'Saturdays' } },
   });
+
+  await page.getByTestId('role-fin-de-semana').click();
+  await page.getByTestId('role-delete').click();
+  // A colleague is faster.
+  norte.roles = norte.roles.filter(({ id }) => id !== 'fin-de-semana');
+  await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
+  await expect(page.getByTestId('role-sheet')).toBeHidden();
 });

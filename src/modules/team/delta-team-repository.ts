@@ -3,6 +3,7 @@ import { z } from 'zod';
 import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import { HttpError } from '#/core/http/http-error';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
 import { oneFor } from '#/core/sync/one-for';
@@ -68,7 +69,7 @@ export class DeltaTeamRepository {
   }
 
   async deleteSquad(companyId: string, id: string): Promise<void> {
-    await this.http.delete(apiPath`/api/admin/squads/${id}`, { companyId });
+    await orGone(this.http.delete(apiPath`/api/admin/squads/${id}`, { companyId }));
   }
 
   /** Null before the first sync. */
@@ -104,7 +105,7 @@ export class DeltaTeamRepository {
   }
 
   async deleteRole(companyId: string, id: string): Promise<void> {
-    await this.http.delete(apiPath`/api/admin/roles/${id}`, { companyId });
+    await orGone(this.http.delete(apiPath`/api/admin/roles/${id}`, { companyId }));
   }
 
   async setArtistRole(companyId: string, artistId: string, access: EmployeeAccess): Promise<void> {

@@ -83,8 +83,9 @@ export function toggleBullet(text: string, selection: TextSelection): TextEdit {
   };
 }
 
+/** Takes the place of what is selected, or of the token that people write in. */
 export function insertToken(text: string, selection: TextSelection, name: string): TextEdit {
-  const place = ordered(text, selection);
+  const place = aroundTokens(text, ordered(text, selection));
   const token = `{{${name}}}`;
   return { text: replace(text, place, token), selection: caretAt(place.start + token.length) };
 }

@@ -82,9 +82,9 @@ test.each([
 });
 
 test('a variable takes the place of what is selected, which may run backwards or beyond the text', () => {
-  expect(edit((text, selection) => insertToken(text, selection, 'nombre'), 'Hola |')).toBe(
-    'Hola {{nombre}}|',
-  );
+  const insertName: typeof toggleBullet = (...at) => insertToken(...at, 'nombre');
+  expect(edit(insertName, 'Hola |')).toBe('Hola {{nombre}}|');
+  expect(edit(insertName, 'Hola {{fe|cha}}.')).toBe('Hola {{nombre}}|.');
   expect(insertToken('abc', { start: 100, end: -3 }, 'n')).toEqual({
     text: '{{n}}',
     selection: { start: 5, end: 5 },

@@ -44,7 +44,7 @@ test('texts are written on a photo, moved, turned and deleted, and published as 
 
   await write('Hoy');
   // The way back out of a text keeps it.
-  await page.keyboard.press('Escape');
+  await page.evaluate(() => history.back());
   await textOnPhoto('Hoy').click();
   await expect(input).toHaveValue('Hoy');
   await input.fill('Mañana');
@@ -64,6 +64,12 @@ test('texts are written on a photo, moved, turned and deleted, and published as 
   }
   await done.click();
   await expect(photo).toHaveAttribute('src', original!);
+
+  await tile.click();
+  await expect(canvas).toBeVisible();
+  await page.evaluate(() => history.back());
+  await expect(canvas).toBeHidden();
+  await expect(tile).toBeVisible();
 });
 
 async function middleOf(target: Locator) {

@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { useReducer, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useReducer, useRef, useState } from 'react';
 import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
@@ -37,7 +37,13 @@ export interface PhotoTextEditorResult {
   blocks: TextBlock[];
 }
 
+export interface PhotoTextEditorHandle {
+  /** Closes the text that is being written, or else the editor. Tells whether the editor closed. */
+  goBack: () => boolean;
+}
+
 interface PhotoTextEditorProps {
+  ref?: Ref<PhotoTextEditorHandle>;
   /** The photo without any text. */
   imageUri: string;
   initialBlocks?: TextBlock[];
@@ -49,7 +55,7 @@ interface PhotoTextEditorProps {
 
 /** Lays texts over a photo, in front of everything else for as long as it is drawn. */
 export function PhotoTextEditor(props: PhotoTextEditorProps) {
-  const { imageUri, initialBlocks = [], aspectRatio = 1, onDone, onCancel } = props;
+  const { ref, imageUri, initialBlocks = [], aspectRatio = 1, onDone, onCancel } = props;
   const t = useT();
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
@@ -101,9 +107,12 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
     setBusy(false);
   };
   const goBack = () => {
+    const closes = !draft && !isBusy;
     if (draft) overlay.current?.commit();
-    else if (!isBusy) onCancel();
+    else if (closes) onCancel();
+    return closes;
   };
+  useImperativeHandle(ref, () => ({ goBack }));
 
   const kinds = Object.values(gestures);
   const isIdle = !draft && kinds.length === 0;

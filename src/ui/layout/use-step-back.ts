@@ -4,8 +4,8 @@ import { usePreventRemove } from 'expo-router/react-navigation';
 export interface Steps {
   /** How many steps of the screen lie before the shown one. */
   depth: number;
-  /** Shows the step before. */
-  onBack: () => void;
+  /** Shows the step before. Gives false when that only closed something within the shown one. */
+  onBack: () => boolean | void;
   /** For as long as there is no way back. */
   isHeld: boolean;
 }

@@ -29,9 +29,12 @@ export function useStepBack({ depth, onBack, isHeld }: Steps): StepBack {
     if (entryId.current === null || event.state?.id !== entryId.current) return;
     event.stopImmediatePropagation();
     const position = stepIn(event.state);
-    if (leaving.current) leaving.current();
-    else if (position < depth && !isHeld) onBack();
-    else if (position !== depth) history.go(depth - position);
+    if (leaving.current) {
+      leaving.current();
+      return;
+    }
+    const isStepBack = position < depth && !isHeld && onBack() !== false;
+    if (!isStepBack && position !== depth) history.go(depth - position);
   });
   useEffect(() => {
     listener = (event) => onPopState(event);

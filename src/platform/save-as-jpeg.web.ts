@@ -10,8 +10,10 @@ export async function saveAsJpeg(
   quality: number,
 ): Promise<string> {
   const image = new Image();
-  image.src = uri;
-  await image.decode();
+  // Drawing it decodes it: waiting for `decode` would do that twice.
+  await new Promise((resolve, reject) => {
+    Object.assign(image, { onload: resolve, onerror: reject, src: uri });
+  });
   const { naturalWidth, naturalHeight } = image;
   const size = resizeFor(naturalWidth, naturalHeight);
   const scale = !size ? 1 : 'width' in size ? size.width / naturalWidth : size.height / naturalHeight;

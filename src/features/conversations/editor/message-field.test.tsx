@@ -88,6 +88,13 @@ test('what the bar does, it does where people write, or at the end of a text tha
   expect(screen.getByTestId('body').props.selection).toBeUndefined();
 });
 
+test('a variable is refused once it is known which there are', () => {
+  const { rerender } = render(field({ value: 'Hola {{apodo}}', variables: [] }));
+  expect(screen.queryByTestId('body-unknown')).toBeNull();
+  rerender(field({ value: 'Hola {{apodo}}' }));
+  screen.getByTestId('body-unknown');
+});
+
 test.each([
   ['body', 3600, 'textMuted'],
   ['body', 3601, 'warningText'],

@@ -35,7 +35,7 @@ interface MessageFieldProps {
   label: string;
   value: string;
   onChange: (text: string) => void;
-  /** What the text may use. */
+  /** What the text may use. None are known while they load. */
   variables: readonly MessageVariable[];
   /** Only a body has several lines and formats of its own. */
   kind: 'body' | 'header' | 'footer';
@@ -66,8 +66,8 @@ export function MessageField(props: MessageFieldProps) {
 
   const limit = LIMITS[kind];
   const isOver = value.length > limit;
-  const allowed = new Set(variables.map(({ token }) => token));
-  const unknown = unknownTokens(value, allowed);
+  const allowed = variables.length > 0 ? new Set(variables.map(({ token }) => token)) : undefined;
+  const unknown = allowed ? unknownTokens(value, allowed) : [];
 
   const write = (text: string) => {
     ownText.current = text;

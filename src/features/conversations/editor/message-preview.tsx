@@ -20,6 +20,7 @@ interface MessagePreviewProps {
 export function MessagePreview({ header, body, buttons, footer, variables, testID }: MessagePreviewProps) {
   const styles = useStyles();
   const message = composeMessage(header, body, buttons, footer);
+  const isEmpty = !message.header && !message.body && message.options.length === 0 && !message.footer;
   const samples = new Map(variables.map(({ token, sample }) => [token, sample]));
   const plainLine = (text: string) =>
     previewLines(text, samples)[0]!
@@ -27,7 +28,7 @@ export function MessagePreview({ header, body, buttons, footer, variables, testI
       .join('');
   return (
     <View style={styles.panel} testID={testID}>
-      <View style={styles.bubble}>
+      <View style={[styles.bubble, isEmpty && styles.unseen]}>
         {message.header ? <Text style={[styles.text, styles.bold]}>{plainLine(message.header)}</Text> : null}
         {previewLines(message.body, samples).map((spans, index) => (
           <TextLine key={index} spans={spans} style={styles.text} />
@@ -62,6 +63,8 @@ const useStyles = makeStyles((colors) => ({
     borderTopLeftRadius: 2,
     backgroundColor: colors.chatBubble,
   },
+  // It keeps its room, so that nothing jumps at the first letter.
+  unseen: { opacity: 0 },
   text: { fontSize: 15, lineHeight: 21, color: colors.chatBubbleText },
   bold: { fontWeight: '700' },
   italic: { fontStyle: 'italic' },

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { isMissing } from '#/core/query/retry-unless-missing';
 import { useT } from '#/core/texts/use-t';
 import { languageName } from '#/features/business-catalog/languages/language-name';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
@@ -73,7 +74,15 @@ export function TemplateForm(props: TemplateFormProps) {
       footer={
         manageTemplates && (
           <>
-            {form.failure && <FailureText>{t(conversationsErrorKey(form.failure))}</FailureText>}
+            {form.failure && (
+              <FailureText>
+                {t(
+                  isMissing(form.failure)
+                    ? 'quorvane.conversations.templates.not-found'
+                    : conversationsErrorKey(form.failure),
+                )}
+              </FailureText>
+            )}
             <SheetButtons
               busy={form.isBusy}
               label={t(
@@ -128,7 +137,8 @@ export function TemplateForm(props: TemplateFormProps) {
         {...field}
         draft={draft}
         onChange={change}
-        imageName={form.photo?.fileName ?? cell?.headerImageFileName ?? null}
+        photo={form.photo}
+        storedName={cell?.headerImageFileName}
         onPick={form.setPhoto}
       />
       <MessageField

@@ -7,6 +7,7 @@ import type { MessageVariable, TemplateDraft } from '#/modules/conversations';
 import { BusinessCard } from '#/ui/business/business-card';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { AppText } from '#/ui/kit/app-text';
+import { Photo } from '#/ui/kit/photo';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
 import { TextButton } from '#/ui/kit/text-button';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
@@ -14,8 +15,10 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 interface TemplateHeaderFieldProps {
   draft: TemplateDraft;
   onChange: (texts: Partial<TemplateDraft>) => void;
-  /** The file that is chosen here or stored; null without one. */
-  imageName: string | null;
+  /** The one that was chosen here. */
+  photo: PickedPhoto | null;
+  /** The file that the server has. */
+  storedName?: string | null;
   onPick: (photo: PickedPhoto) => void;
   variables: readonly MessageVariable[];
   editable: boolean;
@@ -25,13 +28,14 @@ const KINDS = ['none', 'text', 'image'] as const;
 
 /** What stands above a template's message: nothing, a line or a picture. */
 export function TemplateHeaderField(props: TemplateHeaderFieldProps) {
-  const { draft, onChange, imageName, onPick, variables, editable } = props;
+  const { draft, onChange, photo, storedName, onPick, variables, editable } = props;
   const t = useT();
   const oneAtATime = useOneAtATime();
+  const imageName = photo?.fileName ?? storedName;
   const pick = () =>
     void oneAtATime(async () => {
-      const photo = await pickPhotoFromLibrary();
-      if (photo) onPick(photo);
+      const picked = await pickPhotoFromLibrary();
+      if (picked) onPick(picked);
     });
   return (
     <>
@@ -60,6 +64,7 @@ export function TemplateHeaderField(props: TemplateHeaderFieldProps) {
       )}
       {draft.headerKind === 'image' && (
         <BusinessCard testID="template-image">
+          {photo && <Photo source={photo.uri} contentFit="contain" style={styles.photo} />}
           <AppText>
             {imageName
               ? t('quorvane.conversations.templates.image-current', { name: imageName })
@@ -83,4 +88,7 @@ export function TemplateHeaderField(props: TemplateHeaderFieldProps) {
   );
 }
 
-const styles = StyleSheet.create({ pick: { alignItems: 'flex-start', paddingVertical: 10 } });
+const styles = StyleSheet.create({
+  photo: { height: 160 },
+  pick: { alignItems: 'flex-start', paddingVertical: 10 },
+});

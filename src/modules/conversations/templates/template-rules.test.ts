@@ -49,7 +49,9 @@ test('a translation takes the name that the template has by now', () => {
     ...EMPTY_TEMPLATE_DRAFT,
     ...{ name: 'Corte y barba', headerKind: 'image' },
   });
+  // The company has begun to write in French, and the oldest text has a former name.
   expect(baseCell(template!, 'fr')).toBe(en);
+  expect(draftOfTemplate(template!, 'fr', 'fr').name).toBe('Corte y barba');
 });
 
 const draft = { ...EMPTY_TEMPLATE_DRAFT, name: ' Corte ', body: ' Hola {{nombre}} ' };

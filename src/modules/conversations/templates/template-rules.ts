@@ -77,16 +77,13 @@ export function draftOfCell({ name, headerKind, headerText, body, footer }: Temp
  * translation is saved under the one that the template has by then.
  */
 export function draftOfTemplate(template: MessageTemplate, language: string, base: string): TemplateDraft {
-  const cell = template.cells.get(language);
-  const reference = baseCell(template, base);
-  const draft = cell
-    ? draftOfCell(cell)
-    : {
-        ...EMPTY_TEMPLATE_DRAFT,
-        name: reference?.name ?? '',
-        headerKind: reference?.headerKind ?? 'none',
-      };
-  return language === base ? draft : { ...draft, name: template.name };
+  const { name, cells } = template;
+  const cell = cells.get(language);
+  if (!cell) {
+    const { headerKind = 'none' } = baseCell(template, base) ?? {};
+    return { ...EMPTY_TEMPLATE_DRAFT, name, headerKind };
+  }
+  return language === base ? draftOfCell(cell) : { ...draftOfCell(cell), name };
 }
 
 export function templateInput(draft: TemplateDraft, allowed: ReadonlySet<string>): TemplateInput {

@@ -190,8 +190,11 @@ test('an artist’s terms change one by one, and only when all of them are known
 
 test('categories are chosen and ordered; one with services stays, and so does what colleagues change', async () => {
   const { setServiceCategoriesUseCase: set, getServiceCategoryChoicesUseCase: get } = luis;
+  // One that other businesses are no longer offered.
+  const norte = server.world.companies.find(({ id }) => id === NORTE)!;
+  norte.categories.push({ id: 'barba', name: 'Barba', translations: {}, sortOrder: 9 });
   const { selectedIds: formerIds } = await get.execute(NORTE);
-  const ids = ['mirada', 'masajes', 'manos', 'color', 'cabello'];
+  const ids = ['mirada', 'masajes', 'barba', 'manos', 'color', 'cabello'];
   expect(await set.execute(NORTE, { formerIds, ids: [...ids, 'manos'] })).toEqual(ids);
   // Somebody else has seen neither the new category nor the new order yet.
   expect(await set.execute(NORTE, { formerIds, ids: [...formerIds, 'barberia'] })).toEqual([

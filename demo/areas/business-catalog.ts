@@ -79,8 +79,10 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
     if (rules.some(({ targetType, targetId }) => targetType === 0 && isRemoved(targetId))) {
       throw new ApiError(409, 'CATEGORY_IN_USE');
     }
+    // What it has chosen stays allowed, also once businesses of its kind are no longer offered it.
+    const allowed = [...company.categories, ...TAGGED_CATEGORIES];
     company.categories = orderedIds.map((id, index) => {
-      const category = TAGGED_CATEGORIES.find((other) => other.id === id);
+      const category = allowed.find((other) => other.id === id);
       if (!category) throw new ApiError(409, 'CATEGORY_NOT_AVAILABLE');
       const { name, translations } = category;
       return { id, name, translations, sortOrder: index + 1 };

@@ -33,6 +33,10 @@ test('a business that has just been approved is led through its first steps, whi
   await expect(page).toHaveURL('/service-form?guided=services');
   await page.getByTestId('guided-step-skip').click();
   await expect(page).toHaveURL(/artist-form\?guided=artists/);
+  // The browser's way back leads out of the steps too.
+  await page.goBack();
+  await expect(page).toHaveURL('/vitrina');
+  await page.goForward();
   await page.getByTestId('artist-name').fill('Lía');
   await page.getByTestId('artist-email').fill('lia@example.com');
   await page.getByTestId('artist-save').click();

@@ -20,8 +20,11 @@ export function useGuidedStep() {
     }
     // The tab that is left shows its first screen again, so that no way back leads into a step that is done.
     if (router.canDismiss()) router.dismissAll();
-    if (next) router.push(stepHref(next, { hasCategories, isGuided: true }), { withAnchor: true });
-    else router.navigate('/vitrina');
+    // A browser's history takes the two moves for one, and keeps the step, unless they come one after the other.
+    setTimeout(() => {
+      if (next) router.push(stepHref(next, { hasCategories, isGuided: true }), { withAnchor: true });
+      else router.navigate('/vitrina');
+    });
   };
 
   return { step, goNext };

@@ -119,6 +119,7 @@ export function FixedWindow({ rule, onChange, today }: FixedWindowProps) {
 }
 
 const styles = StyleSheet.create({
-  dates: { flexDirection: 'row', gap: 10 },
-  date: { flex: 1 },
+  // One above the other where a date would be cut off.
+  dates: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  date: { flexGrow: 1, flexBasis: 152 },
 });

@@ -32,6 +32,12 @@ export function employeeName({ employees }: Company, employeeId: string | null):
   return employees.find(({ id }) => id === employeeId)?.name;
 }
 
+export function demandTranslatable({ supportedLanguages, defaultLanguage }: Company, language: string): void {
+  if (language === defaultLanguage || !supportedLanguages.includes(language)) {
+    throw new ApiError(409, 'LANGUAGE_NOT_TRANSLATABLE');
+  }
+}
+
 /** The date on the company's own calendar. */
 export function todayAt({ timeZone }: Company): string {
   return companyClock(timeZone).today;

@@ -19,7 +19,9 @@ export function companiesNamed(name: string, world: World): Company[] {
 /** Nearest first. */
 export function companiesNear(place: Position, radiusKm: number, world: World) {
   return publicCompanies(world)
-    .map((company) => ({ company, distanceKm: distanceKm(place, company.position) }))
+    .flatMap((company) =>
+      company.position ? [{ company, distanceKm: distanceKm(place, company.position) }] : [],
+    )
     .filter((found) => found.distanceKm <= radiusKm)
     .sort((a, b) => a.distanceKm - b.distanceKm);
 }

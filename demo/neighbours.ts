@@ -1,6 +1,7 @@
 import { searchable } from '../src/core/searchable';
 
 import { chanceOf, pick } from './chance';
+import { operations } from './operations';
 import type { Company } from './records';
 import { surSchedule } from './salon-schedules';
 import { modules, offers, service } from './salons';
@@ -100,6 +101,7 @@ export function createNeighbours(): Company[] {
       showPrices: index % 7 !== 3,
       whatsApp: index % 4 === 3 ? null : `${isInEurope ? '34600' : '573015'}${550_200 + index}`,
       ...schedule,
+      ...operations(),
       categories: [
         {
           id: category.id,

@@ -1,6 +1,7 @@
 import type { Application } from './areas/company-applications';
 import { createBook } from './ledger/book';
 import { toSlug } from './neighbours';
+import { operations } from './operations';
 import { systemRoles } from './roles';
 import { lilaSchedule } from './salon-schedules';
 import { modules, owner } from './salons';
@@ -27,6 +28,7 @@ export function openCompany(application: Application, world: World): void {
     showPrices: true,
     whatsApp: contactWhatsApp,
     ...lilaSchedule(),
+    ...operations(),
     categories: [],
     services: [],
     employees: [],

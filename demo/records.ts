@@ -33,7 +33,7 @@ export interface Person {
 }
 
 /** What a company offers, to whom and when, and who works there. */
-export interface Company extends Schedule, Showcase {
+export interface Company extends Schedule, Showcase, Operations {
   id: string;
   name: string;
   slug: string;
@@ -72,7 +72,8 @@ export interface Schedule {
 export interface Showcase {
   description: string;
   address: string | null;
-  position: Position;
+  /** Null when nobody is to find it by where it is. */
+  position: Position | null;
   /** How a client begins to ask for a service, by language, with {servicio} and {artista} in it. */
   whatsAppMessages: Record<string, string>;
   /** Then it is found by nobody, and only its followers see what it posts. */
@@ -82,6 +83,25 @@ export interface Showcase {
   addressInPostsDefault: boolean;
   /** Those who have no account here. */
   otherFollowers: number;
+}
+
+/** How a company works, as whoever runs it sets it. */
+export interface Operations {
+  numberFormat: 'dot_thousands' | 'comma_thousands';
+  defaultCountryCode: string;
+  /** What only the people behind the app change. */
+  pilotModeEnabled: boolean;
+  flavor: string;
+  defaultCommissionEnabled: boolean;
+  defaultCommissionPercentage: number | null;
+  /** None for a company that writes in one language. */
+  supportedLanguages: string[];
+  defaultLanguage: string;
+  /** How many hours ahead clients must book. */
+  toleranceHours: number | null;
+  reminderSendHour: number;
+  confirmationCutoffHour: number;
+  waitlistOfferIntervalMinutes: number;
 }
 
 export interface Post {

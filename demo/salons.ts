@@ -1,5 +1,6 @@
 import { ModuleCode, Permission } from '../src/modules/accounts/types';
 
+import { operations } from './operations';
 import { createPackageTemplates } from './packages';
 import { createPromotions } from './promotions';
 import type { Company, Offer, Service, StaffMember } from './records';
@@ -102,6 +103,7 @@ function estudioNorte(): Company {
     whatsApp: '573015550101',
     ...norteSchedule(),
     ...norteShowcase(),
+    ...operations(),
     categories: [
       category('cabello', 'Cabello', 'Hair', 'Cheveux', 1),
       category('color', 'Color', 'Colour', 'Couleur', 2),
@@ -189,6 +191,7 @@ function barberiaSur(): Company {
     whatsApp: null,
     ...surSchedule(),
     ...surShowcase(),
+    ...operations(),
     categories: [category('barberia', 'Barbería', 'Barbershop', 'Barbier', 1)],
     services,
     employees: [
@@ -238,6 +241,7 @@ function tallerLila(): Company {
     whatsApp: '573015550102',
     ...lilaSchedule(),
     ...lilaShowcase(),
+    ...operations(),
     categories: [category('unas', 'Uñas', 'Nails', 'Ongles', 1)],
     services,
     employees: [
@@ -276,6 +280,7 @@ function nova(): Company {
     whatsApp: null,
     ...lilaSchedule(),
     ...novaShowcase(),
+    ...operations(),
     categories: [],
     services: [],
     employees: [],

@@ -17,6 +17,7 @@ import { earnings } from './writes/earnings';
 import { expenses } from './writes/expenses';
 import { inbox } from './writes/inbox';
 import { moderation } from './writes/moderation';
+import { operations } from './writes/operations';
 import { promotions } from './writes/promotions';
 import { packageTemplates } from './writes/package-templates';
 import { register } from './writes/register';
@@ -59,6 +60,7 @@ const AREAS: Record<string, Write>[] = [
   expenses,
   inbox,
   moderation,
+  operations,
   promotions,
   packageTemplates,
   register,

@@ -11,6 +11,7 @@ import type {
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { TAGGED_CATEGORIES, TAGS } from '../category-tags';
+import { demandTranslatable } from '../companies';
 import { photoIn } from '../photo-in';
 import type { Company, Service } from '../records';
 import { demand } from '../staff-rights';
@@ -156,9 +157,9 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
   });
 
   api.put('/api/admin/services/:id/translations/:language', async (request: ServiceRequest, reply) => {
-    const { service } = pick(request);
+    const { company, service } = pick(request);
     const { language } = request.params;
-    if (!['en', 'fr'].includes(language)) throw new ApiError(409, 'LANGUAGE_NOT_TRANSLATABLE');
+    demandTranslatable(company, language);
     const translation = { ...Translation.parse(request.body), updatedAt: world.now() };
     service.translations = { ...service.translations, [language]: translation };
     return reply.code(204).send();

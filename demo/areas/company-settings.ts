@@ -28,6 +28,36 @@ const Privacy = z.object({
   addressInPostsDefault: z.boolean(),
 });
 
+const Hour = z.number().int().min(0).max(23);
+const Language = z.enum(['es', 'en', 'fr']);
+/** It replaces the whole record, so nothing may be missing. */
+const Detail = z
+  .object({
+    name: z.string().min(1),
+    description: z.string(),
+    currency: z.string(),
+    timeZoneId: z.string(),
+    pilotModeEnabled: z.boolean(),
+    defaultCountryCode: z.string(),
+    flavor: z.string(),
+    timeFormat: z.enum(['12h', '24h']),
+    defaultCommissionEnabled: z.boolean(),
+    defaultCommissionPercentage: z.number().min(0).max(100).nullable(),
+    supportedLanguages: z.array(Language),
+    defaultLanguage: Language,
+    toleranceHours: z.number().min(0).nullable(),
+    latitude: Location.shape.latitude.nullable(),
+    longitude: Location.shape.longitude.nullable(),
+    reminderSendHour: Hour,
+    confirmationCutoffHour: Hour,
+    waitlistOfferIntervalMinutes: z.number().int().min(2).max(10),
+  })
+  .refine(
+    (detail) =>
+      detail.confirmationCutoffHour > detail.reminderSendHour &&
+      detail.defaultCommissionEnabled === (detail.defaultCommissionPercentage !== null),
+  );
+
 /** The settings that a company's staff work with, and how they present it. */
 export const addCompanySettings: Area = (api, world, sessions) => {
   function managedBy(request: FastifyRequest): Company {
@@ -42,11 +72,11 @@ export const addCompanySettings: Area = (api, world, sessions) => {
       name: person.name,
       companyName: company.name,
       companyCurrency: company.currency,
-      companyNumberFormat: 'dot_thousands',
+      companyNumberFormat: company.numberFormat,
       companyRequiresCashRegister: company.requiresCashRegister,
       companyTimeZoneId: company.timeZone,
-      companyDefaultLanguage: 'es',
-      companySupportedLanguages: ['es', 'en', 'fr'],
+      companyDefaultLanguage: company.defaultLanguage,
+      companySupportedLanguages: company.supportedLanguages,
     };
   });
 
@@ -61,12 +91,22 @@ export const addCompanySettings: Area = (api, world, sessions) => {
     return { contactWhatsApp: company.whatsApp };
   });
 
-  api.get(`${COMPANY}/location`, async (request) => managedBy(request).position);
+  api.get(COMPANY, async (request) => detailOf(managedBy(request)));
+
+  api.put(COMPANY, async (request, reply) => {
+    const company = managedBy(request);
+    const { latitude, longitude, timeZoneId, ...detail } = Detail.parse(request.body);
+    const position = latitude === null || longitude === null ? null : { latitude, longitude };
+    Object.assign(company, detail, { timeZone: timeZoneId, position });
+    return reply.code(204).send();
+  });
+
+  api.get(`${COMPANY}/location`, async (request) => locationOf(managedBy(request)));
 
   api.put(`${COMPANY}/location`, async (request) => {
     const company = managedBy(request);
     company.position = Location.parse(request.body);
-    return company.position;
+    return locationOf(company);
   });
 
   api.get(`${COMPANY}/privacy`, async (request) => privacyOf(managedBy(request)));
@@ -87,6 +127,32 @@ export const addCompanySettings: Area = (api, world, sessions) => {
     return reply.code(204).send();
   });
 };
+
+function locationOf({ position }: Company) {
+  return position ?? { latitude: null, longitude: null };
+}
+
+function detailOf(company: Company) {
+  return {
+    name: company.name,
+    description: company.description,
+    currency: company.currency,
+    timeZoneId: company.timeZone,
+    pilotModeEnabled: company.pilotModeEnabled,
+    defaultCountryCode: company.defaultCountryCode,
+    flavor: company.flavor,
+    timeFormat: company.timeFormat,
+    defaultCommissionEnabled: company.defaultCommissionEnabled,
+    defaultCommissionPercentage: company.defaultCommissionPercentage,
+    supportedLanguages: company.supportedLanguages,
+    defaultLanguage: company.defaultLanguage,
+    toleranceHours: company.toleranceHours,
+    ...locationOf(company),
+    reminderSendHour: company.reminderSendHour,
+    confirmationCutoffHour: company.confirmationCutoffHour,
+    waitlistOfferIntervalMinutes: company.waitlistOfferIntervalMinutes,
+  };
+}
 
 function privacyOf({ address, isPrivate, showAddressInProfile, addressInPostsDefault }: Company) {
   return { address, isPrivate, showAddressInProfile, addressInPostsDefault };

@@ -8,7 +8,7 @@ import { PACKAGE_DURATIONS } from '../../src/modules/clients/records/package-sch
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { clientsOf } from '../clients';
-import { companyWith } from '../companies';
+import { companyWith, demandTranslatable } from '../companies';
 import { PageQuery } from '../page-query';
 import type { Company, HeldPackage, PackageTemplate } from '../records';
 import { inDays } from '../schedule';
@@ -79,7 +79,7 @@ export const addPackages: Area = (api, world, sessions) => {
   api.put(`${TEMPLATES}/:id/translations/:language`, async (request: TemplateRequest, reply) => {
     const template = templateOf(request);
     const { language } = request.params;
-    if (!['en', 'fr'].includes(language)) throw new ApiError(409, 'LANGUAGE_NOT_TRANSLATABLE');
+    demandTranslatable(sessions.staff(request).company, language);
     const { name } = Translation.parse(request.body);
     template.translations = { ...template.translations, [language]: { name, updatedAt: world.now() } };
     return reply.code(204).send();

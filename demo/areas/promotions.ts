@@ -5,6 +5,7 @@ import { z } from 'zod';
 
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
+import { demandTranslatable } from '../companies';
 import type { Company, Promotion } from '../records';
 import { demand } from '../staff-rights';
 
@@ -85,9 +86,9 @@ export const addPromotions: Area = (api, world, sessions) => {
   });
 
   api.put(`${PROMOTIONS}/:id/translations/:language`, async (request: PromotionRequest, reply) => {
-    const { promotion } = pick(request);
+    const { company, promotion } = pick(request);
     const { language } = request.params;
-    if (!['en', 'fr'].includes(language)) throw new ApiError(409, 'LANGUAGE_NOT_TRANSLATABLE');
+    demandTranslatable(company, language);
     const translation = { ...Translation.parse(request.body), updatedAt: world.now() };
     promotion.translations = { ...promotion.translations, [language]: translation };
     return reply.code(204).send();

@@ -75,7 +75,7 @@ export const companySettings: Record<string, Write> = {
         .click({ position: { x: 100, y: 200 } }),
     press: ['settings-company-save-location'],
     request: 'PUT /api/admin/my-company/location',
-    done: (world) => norte(world).position.latitude !== 4.6438,
+    done: (world) => norte(world).position?.latitude !== 4.6438,
     saysDone: pageWithout('settings-company-save-location'),
     saysFailed: 'No pudimos guardar la ubicación',
   },

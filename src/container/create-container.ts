@@ -16,6 +16,7 @@ import { createCatalogModule } from '#/modules/companies';
 import { createCompanyApplicationModule } from '#/modules/company-application';
 import { createCompanyContentModule } from '#/modules/company-content';
 import { createCompanyModulesModule } from '#/modules/company-modules';
+import { createCompanyOperationsModule } from '#/modules/company-operations';
 import { createCompanyProfileModule } from '#/modules/company-profile';
 import { createConversationsModule } from '#/modules/conversations';
 import { createFinanceModule } from '#/modules/finance';
@@ -78,6 +79,7 @@ export function createContainer(apiBaseUrl: string) {
     createBusinessCatalogModule(infrastructure, agenda),
     createPromotionsModule(infrastructure),
     createFollowRequestsModule(infrastructure),
+    createCompanyOperationsModule(infrastructure),
     createTeamModule(infrastructure),
     agenda,
     createClientsModule(infrastructure),

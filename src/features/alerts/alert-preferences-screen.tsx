@@ -1,5 +1,5 @@
 import { useT } from '#/core/texts/use-t';
-import { useActiveAccountView } from '#/modules/accounts';
+import { useActingCompanySession } from '#/modules/accounts';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { useWindowClass } from '#/ui/layout/window-class';
 
@@ -18,6 +18,6 @@ export function AlertPreferencesScreen({ audience, scope }: AlertAudience) {
 
 /** The alerts of whoever acts for a company. */
 export function StaffAlertPreferencesScreen() {
-  const { company } = useActiveAccountView();
-  return company && <AlertPreferencesScreen audience="staff" scope={company.companyId} />;
+  const session = useActingCompanySession();
+  return session && <AlertPreferencesScreen audience="staff" scope={session.companyId} />;
 }

@@ -1,6 +1,7 @@
 import { StaffAlertPreferencesScreen } from '#/features/alerts/alert-preferences-screen';
 import { MyArtistsScreen } from '#/features/business-catalog/artists/my-artists-screen';
 import { WhatsAppMessageScreen } from '#/features/business-catalog/whatsapp/whatsapp-message-screen';
+import { CompanyOperationsPage } from '#/features/company-operations/company-operations-page';
 import { CompanySettingsPage } from '#/features/company-settings/company-settings-page';
 import { FollowRequestsPage } from '#/features/follow-requests/follow-requests-page';
 import { RolesSection } from '#/features/roles/roles-section';
@@ -70,6 +71,13 @@ export const BUSINESS_SECTIONS = [
         icon: 'person-add-outline',
         title: 'quorvane.follow-requests.title',
         Section: FollowRequestsPage,
+      },
+      {
+        key: 'company-operations',
+        name: 'company-operations',
+        icon: 'options-outline',
+        title: 'quorvane.operations.title',
+        Section: CompanyOperationsPage,
       },
     ],
   },

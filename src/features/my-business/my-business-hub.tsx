@@ -61,6 +61,7 @@ export function MyBusinessHub({ companyId }: { companyId: string }) {
       requests > 0
         ? t('quorvane.follow-requests.pending', { n: requests })
         : t('quorvane.follow-requests.hint'),
+    'company-operations': t('quorvane.operations.hint'),
     'whatsapp-message':
       Object.values(data?.whatsAppMessages ?? {})[0]?.replace(/\s+/g, ' ') ??
       t('quorvane.business.whatsapp.default'),

@@ -1,0 +1,19 @@
+import type { Operations } from './records';
+
+/** How a company works as long as nobody has changed it. */
+export function operations(): Operations {
+  return {
+    numberFormat: 'dot_thousands',
+    defaultCountryCode: 'CO',
+    pilotModeEnabled: false,
+    flavor: 'salon',
+    defaultCommissionEnabled: false,
+    defaultCommissionPercentage: null,
+    supportedLanguages: ['es', 'en', 'fr'],
+    defaultLanguage: 'es',
+    toleranceHours: null,
+    reminderSendHour: 10,
+    confirmationCutoffHour: 21,
+    waitlistOfferIntervalMinutes: 3,
+  };
+}

@@ -1,0 +1,17 @@
+import type { Write } from './write';
+
+const NORTE = 'estudio-norte';
+
+export const operations: Record<string, Write> = {
+  'changing how the company works': {
+    as: 'luis',
+    companyId: NORTE,
+    path: '/company-operations',
+    prepare: (page) => page.getByTestId('operations-waitlist-more').click(),
+    press: ['operations-save'],
+    request: 'PUT /api/admin/my-company',
+    done: ({ companies }) => companies.find(({ id }) => id === NORTE)!.waitlistOfferIntervalMinutes === 4,
+    saysDone: 'Cambios guardados',
+    saysFailed: 'No pudimos guardar los cambios',
+  },
+};

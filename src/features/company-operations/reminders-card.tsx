@@ -1,0 +1,65 @@
+import { Fragment } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { LAST_HOUR, WAITLIST_INTERVAL, withReminderHour } from '#/modules/company-operations';
+import { BusinessCard } from '#/ui/business/business-card';
+import { Stepper } from '#/ui/business/stepper';
+import { AppText } from '#/ui/kit/app-text';
+import { FailureText } from '#/ui/kit/failure-text';
+
+import type { OperationsCardProps } from './operations-card-props';
+
+/** When clients are written to by themselves. */
+export function RemindersCard({ value, errorOf, onChange }: OperationsCardProps) {
+  const t = useT();
+  const { reminderSendHour, confirmationCutoffHour, waitlistOfferIntervalMinutes } = value;
+  const steppers = [
+    {
+      name: 'reminder',
+      value: reminderSendHour,
+      min: 0,
+      max: LAST_HOUR - 1,
+      onChange: (hour: number) => onChange(withReminderHour(value, hour)),
+      format: hourText,
+      error: null,
+    },
+    {
+      name: 'cutoff',
+      value: confirmationCutoffHour,
+      min: Math.min(reminderSendHour + 1, LAST_HOUR),
+      max: LAST_HOUR,
+      onChange: (hour: number) => onChange({ confirmationCutoffHour: hour }),
+      format: hourText,
+      error: errorOf('cutoff-hour', 'reminder-hour'),
+    },
+    {
+      name: 'waitlist',
+      value: waitlistOfferIntervalMinutes,
+      ...WAITLIST_INTERVAL,
+      onChange: (minutes: number) => onChange({ waitlistOfferIntervalMinutes: minutes }),
+      format: (n: number) => t('quorvane.operations.waitlist.minutes', { n }),
+      error: errorOf('waitlist-interval'),
+    },
+  ] as const;
+  return (
+    <BusinessCard>
+      {steppers.map(({ name, error, ...stepper }) => (
+        <Fragment key={name}>
+          <Stepper
+            {...stepper}
+            label={t(`quorvane.operations.${name}.title`)}
+            testID={`operations-${name}`}
+          />
+          <AppText variant="small" tone="tertiary">
+            {t(`quorvane.operations.${name}.hint`)}
+          </AppText>
+          {error && <FailureText>{error}</FailureText>}
+        </Fragment>
+      ))}
+    </BusinessCard>
+  );
+}
+
+function hourText(hour: number): string {
+  return `${String(hour).padStart(2, '0')}:00`;
+}

@@ -1,0 +1,48 @@
+import { useContainer } from '#/container/use-container';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useLocalFirst } from '#/core/query/use-local-first';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { CompanyOperations } from '#/modules/company-operations';
+
+interface OperationsSave {
+  operations: CompanyOperations;
+  /** What they were changed from. */
+  shown: CompanyOperations;
+}
+
+export function useCompanyOperations(companyId: string) {
+  const { getLocalCompanyOperationsUseCase, syncCompanyOperationsUseCase } = useContainer();
+  return useLocalFirst(
+    queryKeyOf(companyId),
+    () => getLocalCompanyOperationsUseCase.execute(companyId),
+    () => syncCompanyOperationsUseCase.execute(companyId),
+  );
+}
+
+export function useSaveCompanyOperations(companyId: string) {
+  const { saveCompanyOperationsUseCase } = useContainer();
+  const queryKey = queryKeyOf(companyId);
+  return useSettledWrite({
+    send: ({ operations, shown }: OperationsSave) =>
+      settleWrite({
+        send: () => saveCompanyOperationsUseCase.execute(companyId, operations, shown),
+        isRepeatable: true,
+      }),
+    show: async (client, _, saved) => {
+      // A read that began before the change would bring back the old state.
+      await client.cancelQueries({ queryKey });
+      client.setQueryData(queryKey, saved);
+    },
+    // They hold the company's languages and its place as well.
+    refresh: (client) =>
+      refreshAfterWrite(client, [
+        ['company-settings', companyId],
+        ['company-location', companyId],
+      ]),
+  });
+}
+
+function queryKeyOf(companyId: string): string[] {
+  return ['company-operations', companyId];
+}

@@ -1,0 +1,1 @@
+export { CompanyOperationsPage as default } from '#/features/company-operations/company-operations-page';

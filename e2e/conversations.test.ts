@@ -1,7 +1,6 @@
 import { Permission } from '../src/modules/accounts/types';
 
 import { companyWith } from '../demo/companies';
-import { choosePhoto } from './choose-photo';
 import { expect, test } from './test';
 
 const FLOW = 'PUT /api/admin/flows/messages/*';
@@ -76,7 +75,11 @@ test("staff write the assistant's messages and their own, with a picture, in eac
   await choose('templates-new', 'template-header-kind-image');
   await shown('template-name').fill('Promo');
   await shown('template-body').fill('Ven a vernos');
-  await choosePhoto(page, 'template-image-pick');
+  const chooser = page.waitForEvent('filechooser');
+  await choose('template-image-pick');
+  // Nothing is saved before the picture is there.
+  await choose('template-save');
+  await (await chooser).setFiles('assets/icon.png');
   await expect(shown('template-image')).toContainText('photo-');
   server.when(IMAGE, { status: 409, times: 1 });
   await choose('template-save');

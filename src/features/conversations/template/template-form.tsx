@@ -139,7 +139,7 @@ export function TemplateForm(props: TemplateFormProps) {
         onChange={change}
         photo={form.photo}
         storedName={cell?.headerImageFileName}
-        onPick={form.setPhoto}
+        onPick={form.pickPhoto}
       />
       <MessageField
         {...field}

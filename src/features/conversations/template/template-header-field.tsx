@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type PickedPhoto, pickPhotoFromLibrary } from '#/core/photos/pick-photos';
+import type { PickedPhoto } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
 import { MessageField } from '#/features/conversations/editor/message-field';
 import type { MessageVariable, TemplateDraft } from '#/modules/conversations';
@@ -10,7 +10,6 @@ import { AppText } from '#/ui/kit/app-text';
 import { Photo } from '#/ui/kit/photo';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
 import { TextButton } from '#/ui/kit/text-button';
-import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 interface TemplateHeaderFieldProps {
   draft: TemplateDraft;
@@ -19,7 +18,7 @@ interface TemplateHeaderFieldProps {
   photo: PickedPhoto | null;
   /** The file that the server has. */
   storedName?: string | null;
-  onPick: (photo: PickedPhoto) => void;
+  onPick: () => void;
   variables: readonly MessageVariable[];
   editable: boolean;
 }
@@ -30,13 +29,7 @@ const KINDS = ['none', 'text', 'image'] as const;
 export function TemplateHeaderField(props: TemplateHeaderFieldProps) {
   const { draft, onChange, photo, storedName, onPick, variables, editable } = props;
   const t = useT();
-  const oneAtATime = useOneAtATime();
   const imageName = photo?.fileName ?? storedName;
-  const pick = () =>
-    void oneAtATime(async () => {
-      const picked = await pickPhotoFromLibrary();
-      if (picked) onPick(picked);
-    });
   return (
     <>
       <LabelledField label={t('quorvane.conversations.header')}>
@@ -74,7 +67,7 @@ export function TemplateHeaderField(props: TemplateHeaderFieldProps) {
             <View style={styles.pick}>
               <TextButton
                 title={t(`quorvane.conversations.templates.image-${imageName ? 'change' : 'choose'}`)}
-                onPress={pick}
+                onPress={onPick}
                 testID="template-image-pick"
               />
             </View>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { type PickedPhoto, pickPhotoFromLibrary } from '#/core/photos/pick-photos';
 import {
   useDeleteTemplate,
   useDeleteTemplateCell,
@@ -44,7 +44,12 @@ export function useTemplateForm({ companyId, template, language, base, variables
     draft,
     change: (texts: Partial<TemplateDraft>) => setTyped((current) => ({ ...current, ...texts })),
     photo,
-    setPhoto,
+    /** Keeps the template from being saved without it, since it takes a moment to prepare. */
+    pickPhoto: () =>
+      void oneAtATime(async () => {
+        const picked = await pickPhotoFromLibrary();
+        if (picked) setPhoto(picked);
+      }),
     isBusy: [saving, deletingText, deleting].some(({ isPending }) => isPending),
     failure: saving.error ?? deletingText.error ?? deleting.error,
     save: () =>

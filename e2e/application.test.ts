@@ -30,6 +30,7 @@ test('a consumer asks to open a company, corrects what was rejected, and gets it
     server.received('POST /api/company-applications').map(({ body }) => body as FormData);
   const submit = page.getByTestId('application-submit');
   const recover = server.when('GET /api/company-applications/mine', { status: 500 });
+  const recoverCategories = server.when('GET /api/posts/categories/all', { status: 500 });
   await returnAs('ana', { path: FORM });
   const retry = page.getByTestId('retry');
   await expect(retry).toBeVisible();
@@ -38,7 +39,10 @@ test('a consumer asks to open a company, corrects what was rejected, and gets it
 
   await page.getByTestId('application-name').fill('Salón Aurora');
   await page.getByTestId('application-description').fill('Cortes y color');
+  recoverCategories();
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
   await page.getByTestId('application-category-cabello').click();
+  await expect(page.getByTestId('application-name')).toHaveValue('Salón Aurora');
   await choosePhoto(page, 'application-add-photos');
   await expect(page.getByText('(1/5)')).toBeVisible();
   await choosePhoto(page, 'application-add-photos');

@@ -50,6 +50,7 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
   const [draft, setDraft] = useState(() => toDraft(application));
   const [isAddingPhotos, setAddingPhotos] = useState(false);
   const { categoryIds, photos, location } = draft;
+  const sendTitle = rejected ? 'quorvane.application.resend' : 'quorvane.application.send';
 
   const change = (edits: Partial<CompanyApplicationDraft>) =>
     setDraft((current) => ({ ...current, ...edits }));
@@ -189,10 +190,9 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
         {t('quorvane.application.verify-note')}
       </AppText>
       <BusinessButton
-        title={t(rejected ? 'quorvane.application.resend' : 'quorvane.application.send')}
+        title={t(isPending ? 'quorvane.common.sending' : sendTitle)}
         onPress={() => void oneAtATime(send)}
-        disabled={isAddingPhotos || !isComplete(draft)}
-        loading={isPending}
+        disabled={isPending || isAddingPhotos || !isComplete(draft)}
         testID="application-submit"
       />
     </>

@@ -13,9 +13,11 @@ export function CompanyApplicationScreen() {
   const t = useT();
   const { data: application, isPending, refetch } = useMyCompanyApplication();
   const categories = useBusinessCategories();
+  // Only the first time: a form that is being filled in would go, with all that was typed.
+  const awaitsCategories = categories.isPending && !categories.isFetched;
   return (
     <ScrollPage title={t('quorvane.application.title')} testID="application">
-      {isPending || categories.isPending ? (
+      {isPending || awaitsCategories ? (
         <Loading />
       ) : application === undefined ? (
         <Notice text={t('quorvane.clients.needs-network')} onRetry={refetch} />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useRoles } from '#/features/team/use-roles';
@@ -52,7 +53,7 @@ export function Roles({ session }: { session: CompanySession }) {
       ) : !data ? (
         <Notice text={t('quorvane.clients.needs-network')} onRetry={refetch} />
       ) : (
-        <>
+        <View style={styles.list} testID="roles-list">
           {custom.length > 0 ? (
             <SectionTitle title={t('quorvane.team.roles.custom')} />
           ) : (
@@ -61,7 +62,7 @@ export function Roles({ session }: { session: CompanySession }) {
           {custom.map(cardOf)}
           <SectionTitle title={t('quorvane.team.roles.system')} />
           {system.map(cardOf)}
-        </>
+        </View>
       )}
       {opened && (
         <RoleSheet
@@ -77,3 +78,5 @@ export function Roles({ session }: { session: CompanySession }) {
     </ClientsScreen>
   );
 }
+
+const styles = StyleSheet.create({ list: { gap: 12 } });

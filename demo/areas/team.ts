@@ -5,6 +5,7 @@ import { z } from 'zod';
 
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
+import { demandTranslatable } from '../companies';
 import type { Company, Role, StaffMember } from '../records';
 import { describeSquad, giveRole } from '../roles';
 import { demand } from '../staff-rights';
@@ -112,9 +113,9 @@ export const addTeam: Area = (api, world, sessions) => {
   });
 
   api.put(`${ROLES}/:id/translations/:language`, async (request: TeamRequest, reply) => {
-    const { role } = pickRole(request, 'roles.update');
+    const { company, role } = pickRole(request, 'roles.update');
     const { language } = request.params;
-    if (!['en', 'fr'].includes(language)) throw new ApiError(409, 'LANGUAGE_NOT_TRANSLATABLE');
+    demandTranslatable(company, language);
     const translation = { ...RoleTexts.parse(request.body), updatedAt: world.now() };
     role.translations = { ...role.translations, [language]: translation };
     return reply.code(204).send();

@@ -6,6 +6,8 @@ import { Notice } from '#/ui/kit/notice';
 
 interface UnreadMessageProps {
   title: string;
+  /** The company's languages are being read, and nothing is looked for yet. */
+  isWaiting: boolean;
   /** What it would have been found in. */
   reads: readonly LocalFirstResult<unknown>[];
   /** Says that it is in none of them. */
@@ -13,9 +15,9 @@ interface UnreadMessageProps {
 }
 
 /** In place of a form whose message isn't there: it is being read, could not be read, or is gone. */
-export function UnreadMessage({ title, reads, notFound }: UnreadMessageProps) {
+export function UnreadMessage({ title, isWaiting, reads, notFound }: UnreadMessageProps) {
   const t = useT();
-  const isReading = reads.some((read) => read.isPending || !read.isSyncSettled);
+  const isReading = isWaiting || reads.some((read) => read.isPending || !read.isSyncSettled);
   const failed = reads.filter((read) => read.isSyncFailed);
   return (
     <ClientsScreen title={title} scroll={false}>

@@ -30,6 +30,7 @@ export function FlowMessageLoader({ companyId, messageKey, language: asked }: Fl
     return (
       <UnreadMessage
         title={title}
+        isWaiting={isPending}
         reads={isBase ? [flows] : [flows, baseFlows]}
         notFound={t('quorvane.conversations.flows.not-found')}
       />

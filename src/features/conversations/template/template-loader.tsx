@@ -35,6 +35,7 @@ export function TemplateLoader({ companyId, templateId, language: asked }: Templ
     return (
       <UnreadMessage
         title={title}
+        isWaiting={isPending}
         reads={[read]}
         notFound={t('quorvane.conversations.templates.not-found')}
       />

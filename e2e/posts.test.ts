@@ -22,10 +22,13 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   await page.getByTestId('post-category-cabello').click();
   await page.getByRole('switch', { name: 'Mostrar la dirección' }).click();
   await publish.click();
+  await expect(publish).toBeHidden();
 
-  const tile = page.getByTestId(/^company-profile-post-/).first();
-  await expect(tile).toBeVisible();
+  // The device hasn't stored the new list yet.
+  await page.reload();
   const post = world.posts.at(-1)!;
+  const tile = page.getByTestId(`company-profile-post-${post.id}`);
+  await expect(tile).toBeVisible();
   expect(post).toMatchObject({ categoryIds: ['cabello'], showsAddress: true });
   expect(post.images).toHaveLength(2);
   post.employeeId = 'marta';

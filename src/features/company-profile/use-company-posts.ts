@@ -31,6 +31,8 @@ export function useCompanyPosts(company: CompanyProfile | undefined, tab: Compan
     select: (pages) => selectPagesWithOverrides(pages, overrides, hidden),
     structuralSharing: sharePages,
     enabled: asStaff || company?.canViewPosts === true,
+    // Right after a start, what the device has may be from before the last post was published.
+    ...(asStaff && { staleTime: 0 }),
   });
   return {
     pages: data?.pages ?? [],

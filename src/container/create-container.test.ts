@@ -7,7 +7,8 @@ const server = loopbackServer();
 
 test('no service hides another of the same name', () => {
   expect(() => joinServices({ a: 1, b: 1 }, { c: 2 }, { b: 3 })).toThrow('b');
-  expect(createContainer('')).toHaveProperty('syncEngine');
+  expect(createContainer('').syncEngine).toBeDefined();
+  expect(createContainer('').calendarChanges).toBeDefined();
 });
 
 test('each toggle reaches the server as what it is', async () => {

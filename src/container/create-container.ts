@@ -1,4 +1,4 @@
-import { createInfrastructure } from '#/core/infrastructure';
+import { createInfrastructure, type Infrastructure } from '#/core/infrastructure';
 import { PendingActionsQueue } from '#/core/pending-actions/pending-actions-queue';
 import { HttpClientLanguageRemote } from '#/core/texts/http-client-language-remote';
 import { TranslationsSyncScheduler } from '#/core/texts/translations-sync-scheduler';
@@ -29,7 +29,7 @@ import { createPushModule } from '#/modules/push';
 import { createTeamModule } from '#/modules/team';
 import { createWaitlistModule } from '#/modules/waitlist';
 
-import { joinServices } from './join-services';
+import { addOnFirstUse, joinServices } from './join-services';
 
 /** Every service and use case of the app under its own name. */
 export type Container = ReturnType<typeof createContainer>;
@@ -38,11 +38,10 @@ export function createContainer(apiBaseUrl: string) {
   const infrastructure = createInfrastructure(apiBaseUrl);
   const { httpClient, translationsService } = infrastructure;
   const { registerPushDeviceUseCase, unregisterPushDeviceUseCase } = createPushModule(infrastructure);
-  const agenda = createAgendaModule(infrastructure);
   const companies = createCatalogModule(infrastructure);
   const posts = createFeedModule(infrastructure);
   const moderation = createModerationModule(infrastructure);
-  return joinServices(
+  const personal = joinServices(
     {
       sessionRepository: infrastructure.sessionRepository,
       clientSessionRejected: infrastructure.clientSessionRejected,
@@ -67,21 +66,28 @@ export function createContainer(apiBaseUrl: string) {
     posts,
     moderation,
     createCompanyProfileModule(infrastructure),
-    createCompanyContentModule(infrastructure),
     createCompanyApplicationModule(infrastructure),
     createAccountDeletionModule(infrastructure),
     createBookingsModule(infrastructure),
     createNotificationsModule(infrastructure),
     createWaitlistModule(infrastructure),
     createBookingFlowModule(infrastructure),
-    createCompanyModulesModule(infrastructure),
     createAlertPreferencesModule(infrastructure),
+  );
+  return addOnFirstUse(personal, () => createCompanyServices(infrastructure));
+}
+
+function createCompanyServices(infrastructure: Infrastructure) {
+  const agenda = createAgendaModule(infrastructure);
+  return joinServices(
+    agenda,
+    createCompanyModulesModule(infrastructure),
+    createCompanyContentModule(infrastructure),
     createBusinessCatalogModule(infrastructure, agenda),
     createPromotionsModule(infrastructure),
     createFollowRequestsModule(infrastructure),
     createCompanyOperationsModule(infrastructure),
     createTeamModule(infrastructure),
-    agenda,
     createClientsModule(infrastructure),
     createConversationsModule(infrastructure),
     createFinanceModule(infrastructure),

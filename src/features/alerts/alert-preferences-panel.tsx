@@ -16,7 +16,7 @@ export function AlertPreferencesPanel(audience: AlertAudience) {
   const textOf = useTextOf();
   const styles = useStyles();
   const { data: list, isPending, isSyncFailed, refetch } = useAlertPreferences(audience);
-  const { mutate: change } = useChangeAlertPreference(audience);
+  const change = useChangeAlertPreference(audience);
 
   if (isPending) return <Loading />;
   if (!list) {

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { UnknownOutcomeError } from '#/core/query/settle-write';
 import type { AlertPreference, AlertPreferenceChange } from '#/modules/alert-preferences';
 import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
@@ -17,17 +18,18 @@ const alertOf = (id: string, enabled: boolean): AlertPreference => ({
   channels: [],
 });
 
+let held = [alertOf('a', true), alertOf('b', true)];
 const save = jest.fn<Promise<AlertPreference[]>, [string, AlertPreferenceChange]>();
 const { wrapper } = withContainer({
   getLocalClientAlertPreferencesUseCase: { execute: async () => null },
-  syncClientAlertPreferencesUseCase: { execute: async () => [alertOf('a', true), alertOf('b', true)] },
+  syncClientAlertPreferencesUseCase: { execute: async () => held },
   changeClientAlertPreferenceUseCase: { execute: save },
 });
 
 test('of two switches on their way, only the one that fails goes back', async () => {
   const audience = { audience: 'client', scope: 'client' } as const;
   const { result } = renderHook(
-    () => ({ list: useAlertPreferences(audience).data, change: useChangeAlertPreference(audience).mutate }),
+    () => ({ list: useAlertPreferences(audience).data, change: useChangeAlertPreference(audience) }),
     { wrapper },
   );
   const enabled = () => result.current.list?.map((item) => item.enabled);
@@ -47,4 +49,12 @@ test('of two switches on their way, only the one that fails goes back', async ()
   await waitFor(() => expect(enabled()).toEqual([true, false]));
   expect(save).toHaveBeenCalledTimes(2);
   expect(useAlertQueue.getState()).toHaveLength(1);
+
+  // Nobody knows what became of it, so the server is asked.
+  save.mockRejectedValueOnce(new UnknownOutcomeError());
+  held = [alertOf('a', false), alertOf('b', false)];
+  act(() => result.current.change({ id: 'a', enabled: false }));
+  await waitFor(() => expect(useAlertQueue.getState()).toHaveLength(2));
+  await waitFor(() => expect(enabled()).toEqual([false, false]));
+  expect(useAlertQueue.getState()[1]?.title).toBe('No sabemos si quedó hecho');
 });

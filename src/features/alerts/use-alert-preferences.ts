@@ -1,10 +1,11 @@
-import { useMutation, useMutationState } from '@tanstack/react-query';
+import { useMutationState } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import { t } from '#/core/texts/t';
 import { type AlertPreference, type AlertPreferenceChange, applyChange } from '#/modules/alert-preferences';
-import { showAlert } from '#/ui/kit/show-alert';
+import { showWriteFailure } from '#/ui/kit/show-write-failure';
 
 export interface AlertAudience {
   audience: 'client' | 'staff';
@@ -33,19 +34,18 @@ export function useAlertPreferences({ audience, scope }: AlertAudience): LocalFi
 export function useChangeAlertPreference({ audience, scope }: AlertAudience) {
   const { change: changePreference } = useUseCases(audience);
   const queryKey = queryKeyOf({ audience, scope });
-  return useMutation({
+  const { mutateAsync } = useSettledWrite({
     mutationKey: queryKey,
     // One after another: each answer is the whole list, with all changes before it.
     scope: { id: queryKey.join() },
-    mutationFn: async (change: AlertPreferenceChange, { client }) => {
-      const list = await changePreference.execute(scope, change);
-      // A read that began before the change would bring back the old state.
-      await client.cancelQueries({ queryKey });
-      client.setQueryData(queryKey, list);
-    },
-    onError: () =>
-      showAlert({ title: t('quorvane.alerts.save-failed'), message: t('quorvane.common.try-again-later') }),
+    send: (change: AlertPreferenceChange) => changePreference.execute(scope, change),
+    resultKey: queryKey,
   });
+  return (change: AlertPreferenceChange) =>
+    void mutateAsync(change).catch((error) => {
+      const message = t('quorvane.common.try-again-later');
+      showWriteFailure(error, { title: t('quorvane.alerts.save-failed'), message }, { message });
+    });
 }
 
 function queryKeyOf({ audience, scope }: AlertAudience): string[] {

@@ -22,18 +22,13 @@ export function useCompanyOperations(companyId: string) {
 
 export function useSaveCompanyOperations(companyId: string) {
   const { saveCompanyOperationsUseCase } = useContainer();
-  const queryKey = queryKeyOf(companyId);
   return useSettledWrite({
     send: ({ operations, shown }: OperationsSave) =>
       settleWrite({
         send: () => saveCompanyOperationsUseCase.execute(companyId, operations, shown),
         isRepeatable: true,
       }),
-    show: async (client, _, saved) => {
-      // A read that began before the change would bring back the old state.
-      await client.cancelQueries({ queryKey });
-      client.setQueryData(queryKey, saved);
-    },
+    resultKey: queryKeyOf(companyId),
     // They hold the company's languages and its place as well.
     refresh: (client) =>
       refreshAfterWrite(client, [

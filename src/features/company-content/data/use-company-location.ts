@@ -22,14 +22,10 @@ export function useCompanyLocation() {
 export function useUpdateCompanyLocation() {
   const { updateCompanyLocationUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  const queryKey = queryKeyOf(companyId);
   return useSettledWrite({
     send: (point: GeoPoint) =>
       settleWrite({ send: () => updateCompanyLocationUseCase.execute(companyId, point), isRepeatable: true }),
-    show: async (client, _, saved) => {
-      await client.cancelQueries({ queryKey });
-      client.setQueryData(queryKey, saved);
-    },
+    resultKey: queryKeyOf(companyId),
     refresh: (client) => refreshAfterWrite(client, [['company-operations', companyId]]),
   });
 }

@@ -1,4 +1,4 @@
-import { type QueryClient, useMutationState, useQuery } from '@tanstack/react-query';
+import { useMutationState, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import type { CompanyPrivacy, PrivacySwitches } from '#/modules/company-content';
@@ -45,14 +45,7 @@ export function useUpdateCompanyAddress() {
 /** One after another: each answer is the whole record, with all changes before it. */
 function keeping(companyId: string) {
   const queryKey = queryKeyOf(companyId);
-  return {
-    scope: { id: queryKey.join() },
-    show: async (client: QueryClient, saved: CompanyPrivacy | undefined) => {
-      // A read that began before the change would bring back the old state.
-      await client.cancelQueries({ queryKey });
-      client.setQueryData(queryKey, saved);
-    },
-  };
+  return { scope: { id: queryKey.join() }, resultKey: queryKey };
 }
 
 function queryKeyOf(companyId: string): string[] {

@@ -1,26 +1,21 @@
-import type { QueryClient } from '@tanstack/react-query';
-
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { type RefreshedWrite, useSettledWrite } from '#/core/query/use-settled-write';
 
 import { refreshAfterContentChange } from './refresh-after-content-change';
 
-interface ContentWrite<Argument, Result> {
-  /** Does no harm when it is done twice. */
+/**
+ * Changes what people see of a company, in a way that does no harm when it is done twice. It is done once they would
+ * see it on this device too.
+ */
+export function useContentWrite<Argument, Result>({
+  send,
+  ...options
+}: Omit<RefreshedWrite<Argument, Result | undefined>, 'send' | 'refresh'> & {
   send: (argument: Argument) => Promise<Result>;
-  show?: (client: QueryClient, result: Result | undefined) => Promise<void>;
-  /** Writes of one scope go out one after another. */
-  scope?: { id: string };
-  mutationKey?: readonly string[];
-}
-
-/** Changes what people see of a company. It is done once they would see it on this device too. */
-export function useContentWrite<Argument, Result>(write: ContentWrite<Argument, Result>) {
-  const { send, show, ...options } = write;
+}) {
   return useSettledWrite({
     ...options,
     send: (argument: Argument) => settleWrite({ send: () => send(argument), isRepeatable: true }),
-    show: async (client, _, result) => show?.(client, result),
     refresh: refreshAfterContentChange,
   });
 }

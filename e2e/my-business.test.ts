@@ -85,6 +85,8 @@ test('an owner sets up the company from one place, and loses nothing of what was
   await expect(saveDescription).toHaveText('Guardando…');
   await expect(saveDescription).toHaveText('Guardar descripción');
   expect(company.description).toBe('Cortes');
+  // What is saved shows although it can't be read again.
+  server.when('GET /api/companies/*/profile', { status: 404 });
   await saveDescription.click();
   await expect(saveDescription).toBeHidden();
   await expect(description).toHaveValue('Cortes y color');

@@ -1,3 +1,5 @@
+import type { QueryClient } from '@tanstack/react-query';
+
 import { useContainer } from '#/container/use-container';
 import { settleWrite } from '#/core/query/settle-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
@@ -12,6 +14,7 @@ export function useSetShowPrices(companyId: string) {
   return useSettledWrite({
     send: (showPrices: boolean) =>
       settleWrite({ send: () => setShowPricesUseCase.execute(companyId, showPrices), isRepeatable: true }),
+    show: async (client, showPrices) => showInCatalog(client, companyId, { showPrices }),
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }
@@ -22,13 +25,14 @@ export function useSetWhatsAppMessages(companyId: string) {
   return useSettledWrite({
     send: (typed: Record<string, string>) =>
       settleWrite({ send: () => setWhatsAppMessagesUseCase.execute(companyId, typed), isRepeatable: true }),
-    show: async (client, _typed, whatsAppMessages) => {
-      client.setQueryData<MyBusinessCatalog>(
-        [...businessKey(companyId), 'catalog'],
-        (catalog) =>
-          catalog && { ...catalog, whatsAppMessages: whatsAppMessages ?? catalog.whatsAppMessages },
-      );
-    },
+    show: async (client, _typed, whatsAppMessages) =>
+      whatsAppMessages && showInCatalog(client, companyId, { whatsAppMessages }),
     refresh: (client) => refreshCatalog(client, companyId),
   });
+}
+
+/** What was saved shows also when the catalog can't be read again. */
+function showInCatalog(client: QueryClient, companyId: string, saved: Partial<MyBusinessCatalog>): void {
+  const queryKey = [...businessKey(companyId), 'catalog'];
+  client.setQueryData<MyBusinessCatalog>(queryKey, (catalog) => catalog && { ...catalog, ...saved });
 }

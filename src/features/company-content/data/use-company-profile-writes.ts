@@ -1,5 +1,9 @@
+import type { QueryClient } from '@tanstack/react-query';
+
 import { useContainer } from '#/container/use-container';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { normalizeWhatsApp } from '#/modules/company-content';
+import type { CompanyProfile } from '#/modules/company-profile';
 
 import { useActingCompanyId } from './use-acting-company-id';
 import { useContentWrite } from './use-content-write';
@@ -9,13 +13,17 @@ export function useUpdateCompanyDescription() {
   const companyId = useActingCompanyId();
   return useContentWrite({
     send: (text: string) => updateCompanyDescriptionUseCase.execute(companyId, text),
+    show: (client, text) => showInProfile(client, companyId, { description: text.trim() }),
   });
 }
 
 export function useUpdateContactWhatsApp() {
   const { updateContactWhatsAppUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({ send: (text: string) => updateContactWhatsAppUseCase.execute(companyId, text) });
+  return useContentWrite({
+    send: (text: string) => updateContactWhatsAppUseCase.execute(companyId, text),
+    show: (client, text) => showInProfile(client, companyId, { contactWhatsApp: normalizeWhatsApp(text) }),
+  });
 }
 
 export function useUploadCompanyPhoto() {
@@ -24,4 +32,17 @@ export function useUploadCompanyPhoto() {
   return useContentWrite({
     send: (photo: PickedPhoto) => uploadCompanyPhotoUseCase.execute(companyId, photo),
   });
+}
+
+/** What was saved shows also when the profile can't be read again. */
+async function showInProfile(
+  client: QueryClient,
+  companyId: string,
+  saved: Partial<CompanyProfile>,
+): Promise<void> {
+  const queryKey = ['company', 'profile'];
+  await client.cancelQueries({ queryKey });
+  client.setQueriesData<CompanyProfile>({ queryKey }, (profile) =>
+    profile?.id === companyId ? { ...profile, ...saved } : profile,
+  );
 }

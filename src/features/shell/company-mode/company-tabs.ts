@@ -47,7 +47,10 @@ export const companyTabs = {
     first: 'mi-negocio',
     forms: [
       'artist-form',
+      'company-settings',
       'privacy',
+      'follow-requests',
+      'company-operations',
       'whatsapp-message',
       'weekly-closure',
       'day-off',

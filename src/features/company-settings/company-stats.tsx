@@ -15,16 +15,18 @@ const MOST_LIKED = 3;
 export function CompanyStats({ profile }: { profile: CompanyProfile }) {
   const t = useT();
   const { like } = useColors();
-  const posts = useCompanyPosts(profile).pages.flatMap((page) => page.posts);
+  const { pages } = useCompanyPosts(profile);
+  const posts = pages.flatMap((page) => page.posts);
   const likes = posts.reduce((sum, { likeCount }) => sum + likeCount, 0);
+  const figure = (count: number) => (pages.length > 0 ? String(count) : '—');
   const mostLiked = [...posts].sort((a, b) => b.likeCount - a.likeCount).slice(0, MOST_LIKED);
   return (
     <>
       <BusinessCard title={t('quorvane.settings.stats')}>
         <StatGrid>
           <Stat third label={t('quorvane.settings.stats-followers')} value={String(profile.followerCount)} />
-          <Stat third label={t('quorvane.settings.stats-posts')} value={String(posts.length)} />
-          <Stat third label={t('quorvane.settings.stats-likes')} value={String(likes)} />
+          <Stat third label={t('quorvane.settings.stats-posts')} value={figure(posts.length)} />
+          <Stat third label={t('quorvane.settings.stats-likes')} value={figure(likes)} />
         </StatGrid>
       </BusinessCard>
       {mostLiked.length > 0 && (

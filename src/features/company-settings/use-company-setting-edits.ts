@@ -49,7 +49,7 @@ export function useCompanySettingEdits(saved: SavedSettings) {
     failure: 'quorvane.location.save-failed',
   });
   const isDirty =
-    descriptionPendingSave(description.value, saved.description) ||
+    (description.isChanged && descriptionPendingSave(description.value, saved.description)) ||
     [address, whatsApp, location].some(({ isChanged }) => isChanged);
   return { description, address, whatsApp, location, isDirty };
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { HttpError } from '#/core/http/http-error';
 import { t as textNow } from '#/core/texts/t';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { timeAgo } from '#/features/notifications/time-ago';
@@ -59,7 +60,8 @@ export function FollowRequestCard({ companyId, request }: FollowRequestCardProps
 }
 
 function tellOfFailure(error: unknown): void {
-  const message = textNow('quorvane.follow-requests.respond-failed-detail');
+  const isGone = error instanceof HttpError && error.status === 404;
+  const message = textNow(`quorvane.follow-requests.${isGone ? 'gone' : 'respond-failed-detail'}`);
   showWriteFailure(
     error,
     { title: textNow('quorvane.follow-requests.respond-failed'), message },

@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { t } from '#/core/texts/t';
 import { postActions, useActingCompanySession } from '#/modules/accounts';
 import type { FeedPost } from '#/modules/posts';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { type AlertButton, showAlert } from '#/ui/kit/show-alert';
 
 import { useDeletePost, useSetPostHidden } from './data/use-post-writes';
@@ -30,7 +31,11 @@ export function useOpenPostMenu(): (post: FeedPost) => void {
       may.show && { text: t('quorvane.post.show'), onPress: () => void hide(false) },
       may.delete && {
         text: t('quorvane.common.delete'),
-        onPress: () => askToDelete(() => void deletePost(postId).catch(tellOfPostFailure)),
+        onPress: () =>
+          confirmDeletion({
+            title: t('quorvane.post.delete-title'),
+            onDelete: () => void deletePost(postId).catch(tellOfPostFailure),
+          }),
       },
     ];
     const buttons = entries.filter((entry) => entry !== false);
@@ -40,15 +45,4 @@ export function useOpenPostMenu(): (post: FeedPost) => void {
       buttons: [...buttons, { text: t('quorvane.common.cancel'), style: 'cancel' }],
     });
   };
-}
-
-function askToDelete(onPress: () => void): void {
-  showAlert({
-    title: t('quorvane.post.delete-title'),
-    message: t('quorvane.common.cannot-undo'),
-    buttons: [
-      { text: t('quorvane.common.cancel'), style: 'cancel' },
-      { text: t('quorvane.common.delete'), style: 'destructive', onPress },
-    ],
-  });
 }

@@ -14,8 +14,8 @@ import { LabelledField } from '#/ui/business/labelled-field';
 import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { FailureText } from '#/ui/kit/failure-text';
-import { showAlert } from '#/ui/kit/show-alert';
 import { SwitchRow } from '#/ui/kit/switch-row';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -44,13 +44,10 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
   const colors = useColors();
   const { currency, numberFormat } = useMoney(companyId);
   const askDelete = () =>
-    showAlert({
+    confirmDeletion({
       title: t('quorvane.bonos.delete-title'),
       message: t('quorvane.bonos.delete-body', { name: draft.name }),
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        { text: t('quorvane.common.delete'), style: 'destructive', onPress: form.remove },
-      ],
+      onDelete: form.remove,
     });
 
   return (

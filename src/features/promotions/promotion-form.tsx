@@ -13,8 +13,8 @@ import { ClientSheet } from '#/ui/business/client-sheet';
 import { SectionTitle } from '#/ui/business/section-title';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { AppText } from '#/ui/kit/app-text';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { FailureText } from '#/ui/kit/failure-text';
-import { showAlert } from '#/ui/kit/show-alert';
 import { SwitchRow } from '#/ui/kit/switch-row';
 import { TextButton } from '#/ui/kit/text-button';
 
@@ -42,13 +42,10 @@ export function PromotionForm(props: PromotionFormProps) {
   const t = useT();
   const colors = useColors();
   const confirmRemoval = () =>
-    showAlert({
+    confirmDeletion({
       title: t('quorvane.promotions.delete-title'),
       message: t('quorvane.promotions.delete-body'),
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        { text: t('quorvane.common.delete'), style: 'destructive', onPress: form.remove },
-      ],
+      onDelete: form.remove,
     });
 
   return (

@@ -5,7 +5,7 @@ import { BusinessButton } from '#/ui/business/business-button';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { AppText } from '#/ui/kit/app-text';
-import { showAlert } from '#/ui/kit/show-alert';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 
 interface WriteButton {
   onPress: () => void;
@@ -38,15 +38,6 @@ interface ScheduleFormProps {
 export function ScheduleForm(props: ScheduleFormProps) {
   const { title, testID, isOffline, readOnly, save, deletion, children } = props;
   const t = useT();
-  const askToDelete = ({ question, onPress }: Deletion) =>
-    showAlert({
-      title: question,
-      message: t('quorvane.common.cannot-undo'),
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        { text: t('quorvane.common.delete'), style: 'destructive', onPress },
-      ],
-    });
   return (
     <ClientsScreen
       title={title}
@@ -62,7 +53,7 @@ export function ScheduleForm(props: ScheduleFormProps) {
         <BusinessButton
           variant="dangerOutline"
           title={deletion.title}
-          onPress={() => askToDelete(deletion)}
+          onPress={() => confirmDeletion({ title: deletion.question, onDelete: deletion.onPress })}
           disabled={deletion.disabled}
           loading={deletion.loading}
           testID={`${testID}-delete`}

@@ -4,9 +4,9 @@ import { useT } from '#/core/texts/use-t';
 import type { StoryGroup, StorySlide } from '#/modules/posts';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Pressable } from '#/ui/kit/pressable';
-import { showAlert } from '#/ui/kit/show-alert';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -34,14 +34,7 @@ export function StoryTopBar({
   const { companyId, companyName, companyProfilePhotoBlobId: blobId } = group;
 
   const askToDelete = (remove: (storyId: string) => void, { storyId }: StorySlide) =>
-    showAlert({
-      title: t('quorvane.story.delete-title'),
-      message: t('quorvane.common.cannot-undo'),
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        { text: t('quorvane.common.delete'), style: 'destructive', onPress: () => remove(storyId) },
-      ],
-    });
+    confirmDeletion({ title: t('quorvane.story.delete-title'), onDelete: () => remove(storyId) });
 
   return (
     <View style={styles.row}>

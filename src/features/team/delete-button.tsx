@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useT } from '#/core/texts/use-t';
 import { BusinessButton } from '#/ui/business/business-button';
-import { showAlert } from '#/ui/kit/show-alert';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface DeleteButtonProps {
@@ -17,13 +17,10 @@ export function DeleteButton({ what, name, disabled, onDelete }: DeleteButtonPro
   const t = useT();
   const colors = useColors();
   const ask = () =>
-    showAlert({
+    confirmDeletion({
       title: t(`quorvane.team.${what}.delete-title`),
       message: t(`quorvane.team.${what}.delete-body`, { name }),
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        { text: t('quorvane.common.delete'), style: 'destructive', onPress: onDelete },
-      ],
+      onDelete,
     });
   return (
     <BusinessButton

@@ -11,7 +11,7 @@ import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
-import { showAlert } from '#/ui/kit/show-alert';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { AbsenceConflicts } from './absence-conflicts';
@@ -55,17 +55,9 @@ export function AbsenceForm({ access, start, existing, isOffline, isWriting, onW
       }
     });
   const askToDelete = (dayOff: DayOff) =>
-    showAlert({
+    confirmDeletion({
       title: t(texts.deleteQuestion),
-      message: t('quorvane.common.cannot-undo'),
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        {
-          text: t('quorvane.common.delete'),
-          style: 'destructive',
-          onPress: () => write(() => deletion.mutateAsync(dayOff)),
-        },
-      ],
+      onDelete: () => write(() => deletion.mutateAsync(dayOff)),
     });
 
   return (

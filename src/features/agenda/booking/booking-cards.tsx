@@ -11,7 +11,7 @@ import { BusinessCard } from '#/ui/business/business-card';
 import { SectionTitle } from '#/ui/business/section-title';
 import { formatPrice } from '#/ui/format/price';
 import { AppText } from '#/ui/kit/app-text';
-import { showAlert } from '#/ui/kit/show-alert';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { ActionsCard } from './actions-card';
@@ -63,13 +63,9 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
     }
   };
   const askToDelete = () =>
-    showAlert({
+    confirmDeletion({
       title: t('quorvane.agenda.delete-confirm'),
-      message: t('quorvane.common.cannot-undo'),
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        { text: t('quorvane.common.delete'), style: 'destructive', onPress: () => oneAtATime(remove) },
-      ],
+      onDelete: () => oneAtATime(remove),
     });
 
   return (

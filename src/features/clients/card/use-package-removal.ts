@@ -2,7 +2,7 @@ import { useT } from '#/core/texts/use-t';
 import { clientErrorKey } from '#/features/clients/data/client-error-key';
 import { useRemovePackage } from '#/features/clients/data/use-package-writes';
 import type { ClientPackage } from '#/modules/clients';
-import { showAlert } from '#/ui/kit/show-alert';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 
 /** Takes packages from clients, once somebody has confirmed it. */
 export function usePackageRemoval(companyId: string) {
@@ -10,17 +10,10 @@ export function usePackageRemoval(companyId: string) {
   const { mutate, isPending, variables, error } = useRemovePackage(companyId);
   return {
     confirm: ({ id: packageId, clientId, name }: ClientPackage) =>
-      showAlert({
+      confirmDeletion({
         title: t('quorvane.clients.package.remove-title'),
         message: t('quorvane.clients.package.remove-body', { name }),
-        buttons: [
-          { text: t('quorvane.common.cancel'), style: 'cancel' },
-          {
-            text: t('quorvane.common.delete'),
-            style: 'destructive',
-            onPress: () => mutate({ clientId, packageId }),
-          },
-        ],
+        onDelete: () => mutate({ clientId, packageId }),
       }),
     isLeaving: ({ id }: ClientPackage) => isPending && variables.packageId === id,
     /** Why the last one is still there. */

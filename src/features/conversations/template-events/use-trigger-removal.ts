@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { useDeleteTemplateTrigger } from '#/features/conversations/data/use-trigger-writes';
 import type { TemplateTrigger } from '#/modules/conversations';
-import { showAlert } from '#/ui/kit/show-alert';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 
 /** Stops a template from being offered with a service, once somebody has confirmed it. */
 export function useTriggerRemoval(companyId: string, templateId: string) {
@@ -19,16 +19,13 @@ export function useTriggerRemoval(companyId: string, templateId: string) {
 
   return {
     confirm: ({ id, serviceName, eventType }: TemplateTrigger) =>
-      showAlert({
+      confirmDeletion({
         title: t('quorvane.conversations.events.remove-title'),
         message: t('quorvane.conversations.events.remove-body', {
           service: serviceName,
           event: t(`quorvane.conversations.events.${eventType}`),
         }),
-        buttons: [
-          { text: t('quorvane.common.cancel'), style: 'cancel' },
-          { text: t('quorvane.common.delete'), style: 'destructive', onPress: () => void remove(id) },
-        ],
+        onDelete: () => void remove(id),
       }),
     isLeaving: ({ id }: TemplateTrigger) => leavingIds.includes(id),
     /** Why the last one is still there. */

@@ -26,8 +26,8 @@ import { ClientsScreen } from '#/ui/business/clients-screen';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { AppText } from '#/ui/kit/app-text';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { FailureText } from '#/ui/kit/failure-text';
-import { showAlert } from '#/ui/kit/show-alert';
 import { TextButton } from '#/ui/kit/text-button';
 
 import { TemplateHeaderField } from './template-header-field';
@@ -57,16 +57,6 @@ export function TemplateForm(props: TemplateFormProps) {
   const original = isTranslation && template ? baseCell(template, base) : null;
   const isOutdated = template && templateLanguageState(template, language, base) === 'outdated';
   const field = { variables, editable: manageTemplates };
-
-  const confirm = (title: string, message: string, onPress: () => void) =>
-    showAlert({
-      title,
-      message,
-      buttons: [
-        { text: t('quorvane.common.cancel'), style: 'cancel' },
-        { text: t('quorvane.common.delete'), style: 'destructive', onPress },
-      ],
-    });
 
   return (
     <ClientsScreen
@@ -210,11 +200,11 @@ export function TemplateForm(props: TemplateFormProps) {
               variant="dangerOutline"
               title={t('quorvane.conversations.templates.delete')}
               onPress={() =>
-                confirm(
-                  t('quorvane.conversations.templates.delete-title'),
-                  t('quorvane.conversations.templates.delete-body', { name: template.name }),
-                  form.remove,
-                )
+                confirmDeletion({
+                  title: t('quorvane.conversations.templates.delete-title'),
+                  message: t('quorvane.conversations.templates.delete-body', { name: template.name }),
+                  onDelete: form.remove,
+                })
               }
               disabled={form.isBusy}
               testID="template-delete"
@@ -228,13 +218,13 @@ export function TemplateForm(props: TemplateFormProps) {
             title={t('quorvane.conversations.templates.remove-translation')}
             tone="danger"
             onPress={() =>
-              confirm(
-                t('quorvane.conversations.templates.remove-translation-title'),
-                t('quorvane.conversations.templates.remove-translation-body', {
+              confirmDeletion({
+                title: t('quorvane.conversations.templates.remove-translation-title'),
+                message: t('quorvane.conversations.templates.remove-translation-body', {
                   language: languageName(language),
                 }),
-                form.removeTranslation,
-              )
+                onDelete: form.removeTranslation,
+              })
             }
             disabled={form.isBusy}
             testID="template-remove-translation"

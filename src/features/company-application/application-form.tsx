@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { pickPhotosFromLibrary } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
+import { toggleSelection } from '#/core/toggle-selection';
 import { LocationField } from '#/features/location/location-field';
 import {
   type ApplicationPhoto,
@@ -54,12 +55,6 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
 
   const change = (edits: Partial<CompanyApplicationDraft>) =>
     setDraft((current) => ({ ...current, ...edits }));
-  const toggleCategory = (id: string) =>
-    change({
-      categoryIds: categoryIds.includes(id)
-        ? categoryIds.filter((other) => other !== id)
-        : [...categoryIds, id],
-    });
   const addPhotos = async () => {
     setAddingPhotos(true);
     const picked = await pickPhotosFromLibrary(MAX_APPLICATION_PHOTOS - photos.length).finally(() =>
@@ -125,7 +120,7 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
                 role="checkbox"
                 label={name}
                 selected={categoryIds.includes(id)}
-                onPress={() => toggleCategory(id)}
+                onPress={() => change({ categoryIds: toggleSelection(categoryIds, id) })}
                 testID={`application-category-${id}`}
               />
             ))}

@@ -1,4 +1,5 @@
 import { useT } from '#/core/texts/use-t';
+import { toggleSelection } from '#/core/toggle-selection';
 import type { ChipOption } from '#/ui/business/filter-options';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { MultiChipPicker } from '#/ui/business/multi-chip-picker';
@@ -13,8 +14,6 @@ interface CoveredServicesProps {
 
 export function CoveredServices({ services, value, onChange }: CoveredServicesProps) {
   const t = useT();
-  const toggle = (id: string) =>
-    onChange(value.includes(id) ? value.filter((other) => other !== id) : [...value, id]);
   // The chips say it for whoever sees them.
   const covers = services.length === 0 ? t('quorvane.bonos.covers-some', { n: value.length }) : undefined;
   const hint = value.length === 0 ? t('quorvane.bonos.covered-all') : covers;
@@ -24,7 +23,7 @@ export function CoveredServices({ services, value, onChange }: CoveredServicesPr
         <MultiChipPicker
           options={services}
           selectedIds={value}
-          onToggle={toggle}
+          onToggle={(id) => onChange(toggleSelection(value, id))}
           placeholder={t('quorvane.promotions.rule.search-service')}
           testID="package-template-services"
         />

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 
 import { useT, useTextOf } from '#/core/texts/use-t';
+import { toggleSelection } from '#/core/toggle-selection';
 import { canGrantPermission, type PermissionEntry, permissionGroups } from '#/modules/team';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
@@ -36,13 +37,6 @@ export function RolePermissions(props: RolePermissionsProps) {
   const { textMuted } = useColors();
   const { text, expanded } = search;
   const isSearched = text.trim() !== '';
-  const toggle = (module: string) =>
-    onSearch({
-      text,
-      expanded: expanded.includes(module)
-        ? expanded.filter((other) => other !== module)
-        : [...expanded, module],
-    });
 
   return (
     <>
@@ -81,7 +75,7 @@ export function RolePermissions(props: RolePermissionsProps) {
                   </>
                 }
                 aria-expanded={isExpanded}
-                onPress={() => toggle(module)}
+                onPress={() => onSearch({ text, expanded: toggleSelection(expanded, module) })}
                 testID={`role-module-${module}`}
               />
               {isExpanded && (

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { toggleSelection } from '#/core/toggle-selection';
 import { GuidedStepBar } from '#/features/business-catalog/onboarding/guided-step-bar';
 import { useGuidedStep } from '#/features/business-catalog/onboarding/use-guided-step';
 import { useBusinessModules } from '#/modules/accounts';
-import { buildSections, toggleSelection } from '#/modules/business-catalog';
+import { buildSections } from '#/modules/business-catalog';
 import { BusinessButton } from '#/ui/business/business-button';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { SearchField } from '#/ui/business/search-field';

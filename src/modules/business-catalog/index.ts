@@ -32,7 +32,6 @@ export {
   chosenCategories,
   isLocked,
   reorderChosen,
-  toggleSelection,
 } from './onboarding/category-choices';
 export { EMPTY_ONBOARDING_STATE, type OnboardingState } from './onboarding/local-onboarding-storage';
 export {

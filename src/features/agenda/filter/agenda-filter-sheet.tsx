@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { toggleSelection } from '#/core/toggle-selection';
 import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
 import { type AgendaFilter, type EntryType, NO_FILTER } from '#/modules/agenda';
 import { BusinessButton } from '#/ui/business/business-button';
@@ -34,7 +35,7 @@ export function AgendaFilterSheet(props: AgendaFilterSheetProps) {
   const { calendar, onPrimary } = useColors();
   const chosen = filter.artists ?? [];
   const toggleArtist = (id: string) => {
-    const next = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
+    const next = toggleSelection(chosen, id);
     onChange({ ...filter, artists: next.length > 0 ? next : null });
   };
   const toggleType = (type: EntryType, isShown: boolean) => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { toggleSelection } from '#/core/toggle-selection';
 import { useChargeMessages } from '#/features/cash/data/use-charge-messages';
 import type { AgendaBooking } from '#/modules/agenda';
 import { bookingsToComplete, type ChargeMessage } from '#/modules/cash';
@@ -25,8 +26,7 @@ export function useMessageChoice(companyId: string, bookings: readonly AgendaBoo
   return {
     offered,
     chosenIds,
-    toggle: (id) =>
-      setChosen(chosenIds.includes(id) ? chosenIds.filter((one) => one !== id) : [...chosenIds, id]),
+    toggle: (id) => setChosen(toggleSelection(chosenIds, id)),
     isPending: (messages.isPending || messages.isPlaceholderData) && messages.failureCount === 0,
   };
 }

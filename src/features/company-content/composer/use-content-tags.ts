@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { toggleSelection } from '#/core/toggle-selection';
 import { publishesAsArtist, useActingCompanySession } from '#/modules/accounts';
 
 /** What a post or a story is found by, and whose work it is. */
@@ -11,8 +12,7 @@ export function useContentTags() {
   return {
     tags: { categoryIds, serviceId, asArtist },
     isComplete: categoryIds.length > 0 && (!asArtist || serviceId !== null),
-    toggleCategory: (id: string) =>
-      setCategoryIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])),
+    toggleCategory: (id: string) => setCategoryIds((ids) => toggleSelection(ids, id)),
     setServiceId,
     session,
   };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { toggleSelection } from '#/core/toggle-selection';
 import { conversationsErrorKey } from '#/features/conversations/data/conversations-error-key';
 import { useTriggerServices } from '#/features/conversations/data/use-trigger-services';
 import { useAddTemplateTriggers } from '#/features/conversations/data/use-trigger-writes';
@@ -61,7 +62,7 @@ export function AddTriggers({ companyId, templateId, removalFailure }: AddTrigge
           <MultiChipPicker
             options={services}
             selectedIds={serviceIds}
-            onToggle={(id) => setChoice({ ...choice, serviceIds: toggle(serviceIds, id) })}
+            onToggle={(id) => setChoice({ ...choice, serviceIds: toggleSelection(serviceIds, id) })}
             placeholder={t('quorvane.conversations.events.search-service')}
             testID="trigger-services"
           />
@@ -79,7 +80,7 @@ export function AddTriggers({ companyId, templateId, removalFailure }: AddTrigge
               role="checkbox"
               label={t(`quorvane.conversations.events.${event}`)}
               selected={events.includes(event)}
-              onPress={() => setChoice({ ...choice, events: toggle(events, event) })}
+              onPress={() => setChoice({ ...choice, events: toggleSelection(events, event) })}
               testID={`trigger-event-${event}`}
             />
           ))}
@@ -101,10 +102,6 @@ export function AddTriggers({ companyId, templateId, removalFailure }: AddTrigge
       />
     </>
   );
-}
-
-function toggle<Value>(chosen: readonly Value[], value: Value): Value[] {
-  return chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value];
 }
 
 const styles = StyleSheet.create({

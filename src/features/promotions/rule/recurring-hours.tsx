@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { toggleSelection } from '#/core/toggle-selection';
 import type { RuleText } from '#/features/promotions/data/use-rule-text';
 import type { PromotionRule } from '#/modules/promotions';
 import { LabelledField } from '#/ui/business/labelled-field';
@@ -21,8 +22,6 @@ interface RecurringHoursProps {
 export function RecurringHours({ rule, onChange, weekday }: RecurringHoursProps) {
   const t = useT();
   const { days, allDay, startTime, endTime } = rule;
-  const toggle = (day: number) =>
-    onChange({ days: days.includes(day) ? days.filter((other) => other !== day) : [...days, day] });
   return (
     <>
       <LabelledField label={t('quorvane.promotions.rule.days')}>
@@ -34,7 +33,7 @@ export function RecurringHours({ rule, onChange, weekday }: RecurringHoursProps)
               label={weekday(day, 'narrow')}
               aria-label={weekday(day, 'short')}
               selected={days.includes(day)}
-              onPress={() => toggle(day)}
+              onPress={() => onChange({ days: toggleSelection(days, day) })}
               testID={`rule-day-${day}`}
             />
           ))}

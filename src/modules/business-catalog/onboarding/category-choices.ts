@@ -44,7 +44,3 @@ export function reorderChosen(selectedIds: readonly string[], seenIds: readonly 
 export function isLocked({ selectedIds }: ServiceCategoryChoices, category: CategoryChoice): boolean {
   return category.serviceCount > 0 && selectedIds.includes(category.id);
 }
-
-export function toggleSelection(ids: readonly string[], id: string): string[] {
-  return ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
-}

@@ -1,12 +1,6 @@
 import type { MyBusinessCatalog } from '#/modules/business-catalog/records/catalog-schemas';
 
-import {
-  buildSections,
-  chosenCategories,
-  isLocked,
-  reorderChosen,
-  toggleSelection,
-} from './category-choices';
+import { buildSections, chosenCategories, isLocked, reorderChosen } from './category-choices';
 import { LocalOnboardingStorage } from './local-onboarding-storage';
 import { nextStepAfter, onboardingProgress, shouldShowDone, shouldShowWelcome } from './onboarding-progress';
 import { SaveOnboardingStateUseCase } from './save-onboarding-state-use-case';
@@ -34,12 +28,10 @@ test.each([
   ).toEqual(sections);
 });
 
-test('a chosen category with services stays; a new one comes last', () => {
+test('a chosen category with services stays', () => {
   expect(choices.categories.filter((category) => isLocked(choices, category))).toEqual([
     choices.categories[1],
   ]);
-  expect(toggleSelection(['a', 'b'], 'c')).toEqual(['a', 'b', 'c']);
-  expect(toggleSelection(['a', 'b'], 'a')).toEqual(['b']);
 });
 
 test('what businesses of this kind may no longer offer keeps its place when the others are moved', () => {

@@ -28,12 +28,12 @@ export function MergeAccount() {
   const oneAtATime = useOneAtATime();
   const isComplete = code.length === CODE_LENGTH;
 
-  // No guard closes this screen, and a merge that was under way for whoever has left never ends.
+  // No guard closes this screen, without a number there is nothing to merge, and a merge that was under way for whoever has left never ends.
   const hasSession = useSessionStore((state) => state.hasSession);
   const [hadSession] = useState(hasSession);
   useEffect(() => {
-    if (hadSession && !hasSession) showFirstScreen();
-  }, [hadSession, hasSession, showFirstScreen]);
+    if (!phone || (hadSession && !hasSession)) showFirstScreen();
+  }, [phone, hadSession, hasSession, showFirstScreen]);
 
   const send = () =>
     oneAtATime(async () => {

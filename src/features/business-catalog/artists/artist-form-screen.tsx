@@ -1,5 +1,4 @@
-import { useFocusEffect, useLocalSearchParams, useRouter } from 'expo-router';
-import { useCallback } from 'react';
+import { useLocalSearchParams } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
 import { useMyArtists } from '#/features/business-catalog/use-my-artists';
@@ -8,6 +7,7 @@ import { useActingCompanySession, useBusinessModules } from '#/modules/accounts'
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
+import { BackTo } from '#/ui/layout/back-to';
 
 import { ArtistForm } from './artist-form';
 
@@ -26,7 +26,7 @@ export function ArtistFormScreen() {
       artistId={artistId}
     />
   ) : (
-    <BackToArtists />
+    <BackTo list="/my-artists" />
   );
 }
 
@@ -39,7 +39,7 @@ function FoundArtistForm({ companyId, artistId }: { companyId: string; artistId?
     return <ArtistForm companyId={companyId} artist={artist} catalog={catalog.data} />;
   }
   const isLoading = artists.isFetching || catalog.isFetching;
-  if (!isLoading && catalog.data && !artists.isError) return <BackToArtists />;
+  if (!isLoading && catalog.data && !artists.isError) return <BackTo list="/my-artists" />;
   return (
     <ClientsScreen
       title={t(artistId ? 'quorvane.business.artist.edit' : 'quorvane.business.artist.new')}
@@ -55,11 +55,4 @@ function FoundArtistForm({ companyId, artistId }: { companyId: string; artistId?
       )}
     </ClientsScreen>
   );
-}
-
-/** For an artist who is gone, and for whoever may not open the form. */
-function BackToArtists() {
-  const router = useRouter();
-  useFocusEffect(useCallback(() => router.dismissTo('/my-artists'), [router]));
-  return null;
 }

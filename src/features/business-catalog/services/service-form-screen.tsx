@@ -3,8 +3,8 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
+import { BackTo } from '#/ui/layout/back-to';
 
-import { BackToServices } from './back-to-services';
 import { ServiceForm } from './service-form';
 import { UnreadService } from './unread-service';
 import type { ServiceStart } from './use-service-form';
@@ -20,7 +20,7 @@ export function ServiceFormScreen() {
   return mayOpen ? (
     <FoundServiceForm key={serviceId} {...{ companyId: session.companyId, serviceId, categoryId }} />
   ) : (
-    <BackToServices />
+    <BackTo list="/my-services" />
   );
 }
 

@@ -2,8 +2,7 @@ import { useT } from '#/core/texts/use-t';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
-
-import { BackToServices } from './back-to-services';
+import { BackTo } from '#/ui/layout/back-to';
 
 interface UnreadServiceProps {
   title: string;
@@ -13,7 +12,7 @@ interface UnreadServiceProps {
 /** In place of a form whose service isn't there: it is being read, could not be read, or is gone. */
 export function UnreadService({ title, read: { isFetching, isError, refetch } }: UnreadServiceProps) {
   const t = useT();
-  if (!isFetching && !isError) return <BackToServices />;
+  if (!isFetching && !isError) return <BackTo list="/my-services" />;
   return (
     <ClientsScreen title={title} backTestID="service-form-back" scroll={false}>
       {isFetching ? <Loading /> : <Notice text={t('quorvane.business.load-failed')} onRetry={refetch} />}

@@ -7,6 +7,7 @@ import { useMoney } from '#/features/company-settings/use-money';
 import { useCompanyClock } from '#/modules/accounts';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
+import { BackTo } from '#/ui/layout/back-to';
 
 import { RecurringForm } from './recurring-form';
 
@@ -23,6 +24,7 @@ function FoundRecurringForm({ companyId, id }: { companyId: string; id?: string 
   const { today } = useCompanyClock();
   const editing = recurring.data?.find((expense) => expense.id === id) ?? null;
   if (id && !editing) {
+    if (recurring.isSyncSettled && !recurring.isSyncFailed) return <BackTo list="/recurrentes" />;
     return (
       <CashScreen title="" scroll={false}>
         {recurring.isSyncFailed && <Notice onRetry={recurring.refetch} />}

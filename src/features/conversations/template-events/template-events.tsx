@@ -2,6 +2,7 @@ import { useT } from '#/core/texts/use-t';
 import { conversationsErrorKey } from '#/features/conversations/data/conversations-error-key';
 import { useTemplateTriggers } from '#/features/conversations/data/use-template-triggers';
 import { useTemplates } from '#/features/conversations/data/use-templates';
+import { UnreadMessage } from '#/features/conversations/unread-message';
 import { useBusinessModules } from '#/modules/accounts';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { FailedRead } from '#/ui/business/failed-read';
@@ -22,12 +23,18 @@ interface TemplateEventsProps {
 export function TemplateEvents({ companyId, templateId }: TemplateEventsProps) {
   const t = useT();
   const { manageTemplates } = useBusinessModules();
-  const name = useTemplates(companyId).templates.find(({ id }) => id === templateId)?.name;
+  const { templates, ...read } = useTemplates(companyId);
+  const name = templates.find(({ id }) => id === templateId)?.name;
   const { data: triggers = [], isPending, isError, refetch } = useTemplateTriggers(companyId, templateId);
   const removal = useTriggerRemoval(companyId, templateId);
+  const title = t('quorvane.conversations.events.title');
+  if (name === undefined && read.isSyncSettled && !read.isSyncFailed) {
+    const notFound = t('quorvane.conversations.templates.not-found');
+    return <UnreadMessage title={title} isWaiting={false} reads={[read]} notFound={notFound} />;
+  }
   return (
     <ClientsScreen
-      title={t('quorvane.conversations.events.title')}
+      title={title}
       backTestID="template-events-back"
       testID="template-events-screen"
     >

@@ -1,9 +1,9 @@
 import { useT } from '#/core/texts/use-t';
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
-import { BackToSchedules } from '#/features/schedules/back-to-schedules';
 import { ScheduleFormState } from '#/features/schedules/schedule-form-state';
 import { useSaved } from '#/features/schedules/use-saved';
 import type { AgendaAccess } from '#/modules/agenda';
+import { BackTo } from '#/ui/layout/back-to';
 
 import { BusinessHoursForm } from './business-hours-form';
 import { useBusinessHoursView } from './use-business-hours-view';
@@ -29,7 +29,7 @@ function BusinessHoursScreen({ access }: { access: AgendaAccess }) {
       />
     );
   }
-  if (isComplete) return <BackToSchedules />;
+  if (isComplete) return <BackTo list="/horarios" />;
   return (
     <ScheduleFormState
       title={t('quorvane.schedule.hours.base-title')}

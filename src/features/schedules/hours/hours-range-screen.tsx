@@ -2,10 +2,10 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
-import { BackToSchedules } from '#/features/schedules/back-to-schedules';
 import { ScheduleFormState } from '#/features/schedules/schedule-form-state';
 import { useSaved } from '#/features/schedules/use-saved';
 import type { AgendaAccess } from '#/modules/agenda';
+import { BackTo } from '#/ui/layout/back-to';
 
 import { HoursRangeForm } from './hours-range-form';
 import { useBusinessHoursView } from './use-business-hours-view';
@@ -33,7 +33,7 @@ function HoursRangeScreen({ access, id }: { access: AgendaAccess; id: string | n
       />
     );
   }
-  if (isComplete) return <BackToSchedules />;
+  if (isComplete) return <BackTo list="/horarios" />;
   return (
     <ScheduleFormState title={t('quorvane.schedule.hours.range')} isError={isOffline} onRetry={refetch} />
   );

@@ -2,10 +2,10 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
-import { BackToSchedules } from '#/features/schedules/back-to-schedules';
 import { ScheduleFormState } from '#/features/schedules/schedule-form-state';
 import { useSaved } from '#/features/schedules/use-saved';
 import type { AgendaAccess } from '#/modules/agenda';
+import { BackTo } from '#/ui/layout/back-to';
 
 import { useWorkOverrideToEdit } from './use-work-override-to-edit';
 import { WorkOverrideForm } from './work-override-form';
@@ -20,7 +20,7 @@ function WorkOverrideScreen({ access, id }: { access: AgendaAccess; id: string |
   const t = useT();
   const { found, isWriting, write } = useSaved(useWorkOverrideToEdit(access, id));
   const { status, existing, isOffline, refetch } = found;
-  if (status === 'missing') return <BackToSchedules />;
+  if (status === 'missing') return <BackTo list="/horarios" />;
   if (status !== 'ready') {
     return (
       <ScheduleFormState

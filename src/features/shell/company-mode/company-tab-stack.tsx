@@ -4,7 +4,7 @@ import { type ReactNode, useCallback } from 'react';
 
 import { centeredScreen } from '#/ui/layout/centered-screen';
 
-import { type CompanyTab, companyTabs, redirectFrom } from './company-tabs';
+import { type CompanyTab, companyTabs, hasSubject, redirectFrom } from './company-tabs';
 import { useCompanyRights } from './use-company-rights';
 
 export function CompanyTabStack({ tab }: { tab: CompanyTab }) {
@@ -16,7 +16,7 @@ export function CompanyTabStack({ tab }: { tab: CompanyTab }) {
         ...(forms.includes(route.name) && centeredScreen),
       })}
       screenLayout={({ route, children }) => (
-        <GuardedScreen tab={tab} screen={route.name}>
+        <GuardedScreen tab={tab} screen={route.name} hasSubject={hasSubject(route.name, route.params)}>
           {children}
         </GuardedScreen>
       )}
@@ -27,14 +27,15 @@ export function CompanyTabStack({ tab }: { tab: CompanyTab }) {
 interface GuardedScreenProps {
   tab: CompanyTab;
   screen: string;
+  hasSubject: boolean;
   children: ReactNode;
 }
 
 /** Links and notices reach screens of hidden tabs too, and rights change while a screen is open. */
-function GuardedScreen({ tab, screen, children }: GuardedScreenProps) {
+function GuardedScreen({ tab, screen, hasSubject, children }: GuardedScreenProps) {
   const { first } = companyTabs[tab];
   const rights = useCompanyRights();
-  const redirect = redirectFrom(tab, screen, rights);
+  const redirect = redirectFrom(tab, screen, rights) ?? (hasSubject ? null : `/${first}`);
   if (!redirect) return children;
   if (screen === first) return <Departure to={redirect} />;
   // The first screen stays behind, for the next time that the tab is opened. If it is refused too, it leads on.

@@ -63,6 +63,24 @@ export const companyTabs = {
 
 export type CompanyTab = keyof typeof companyTabs;
 
+/** What the address must name for a screen to have something to show. */
+const SUBJECTS: Record<string, string> = {
+  'agenda-booking': 'id',
+  artista: 'id',
+  cliente: 'id',
+  'cliente-historial': 'id',
+  cobro: 'group',
+  'flujo-mensaje': 'key',
+  'movimiento-artista': 'id',
+  plantilla: 'id',
+  'plantilla-eventos': 'id',
+};
+
+export function hasSubject(screen: string, parameters: Record<string, unknown> = {}): boolean {
+  const subject = SUBJECTS[screen];
+  return !subject || Boolean(parameters[subject]);
+}
+
 /** Where a screen that the rights refuse leads instead; null for one that may open. */
 export function redirectFrom(tab: CompanyTab, screen: string, rights: CompanyRights) {
   const { modules, cash, readsClients } = rights;

@@ -44,6 +44,9 @@ test('a company shows what its member may do there, whatever the address says', 
   await returnAs('marta', { companyId: 'estudio-norte', path: '/clientes' });
   await expect(page).toHaveURL('/hoy');
   await expectTabs(page, ['Vitrina', 'Hoy', 'Caja', 'Negocio']);
+  // An address that names no visit.
+  await page.goto('/agenda-booking');
+  await expect(page).toHaveURL('/hoy');
 
   await returnAs('clara', { companyId: 'taller-lila', path: '/hoy' });
   await expect(page).toHaveURL('/vitrina');

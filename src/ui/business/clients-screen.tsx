@@ -46,7 +46,11 @@ export function ClientsScreen(props: ClientsScreenProps) {
       <View style={[styles.container, { paddingTop: insets.top }]} testID={testID}>
         <View style={styles.topBar}>
           {root || pane ? <View style={styles.spacer} /> : <BackArrow testID={backTestID} />}
-          <Text role="heading" numberOfLines={1} style={styles.title}>
+          <Text
+            role="heading"
+            numberOfLines={1}
+            style={[styles.title, title.length > 28 && styles.longTitle]}
+          >
             {title}
           </Text>
           <View style={styles.right}>{right}</View>
@@ -101,6 +105,7 @@ const useStyles = makeStyles((colors) => ({
     paddingVertical: 8,
   },
   title: { flex: 1, fontSize: 20, fontWeight: '800', color: colors.text, textAlign: 'center' },
+  longTitle: { fontSize: 16 },
   content: { gap: 12 },
   fill: { flex: 1 },
   // As wide as the back arrow, so that the title stays in the middle.

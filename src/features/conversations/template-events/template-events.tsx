@@ -33,11 +33,7 @@ export function TemplateEvents({ companyId, templateId }: TemplateEventsProps) {
     return <UnreadMessage title={title} isWaiting={false} reads={[read]} notFound={notFound} />;
   }
   return (
-    <ClientsScreen
-      title={title}
-      backTestID="template-events-back"
-      testID="template-events-screen"
-    >
+    <ClientsScreen title={title} backTestID="template-events-back" testID="template-events-screen">
       {name && <AppText bold>{name}</AppText>}
       <AppText tone="secondary">{t('quorvane.conversations.events.hint')}</AppText>
       <SectionTitle title={t('quorvane.conversations.events.configured', { n: triggers.length })} />

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { useSessionStore } from '#/core/sessions/session-store';
@@ -28,12 +28,12 @@ export function MergeAccount() {
   const oneAtATime = useOneAtATime();
   const isComplete = code.length === CODE_LENGTH;
 
-  // No guard closes this screen, without a number there is nothing to merge, and a merge that was under way for whoever has left never ends.
+  // No guard closes this screen, and a merge that was under way for whoever has left never ends.
   const hasSession = useSessionStore((state) => state.hasSession);
   const [hadSession] = useState(hasSession);
   useEffect(() => {
-    if (!phone || (hadSession && !hasSession)) showFirstScreen();
-  }, [phone, hadSession, hasSession, showFirstScreen]);
+    if (hadSession && !hasSession) showFirstScreen();
+  }, [hadSession, hasSession, showFirstScreen]);
 
   const send = () =>
     oneAtATime(async () => {
@@ -54,6 +54,7 @@ export function MergeAccount() {
       );
     });
 
+  if (!phone) return <Redirect href="/" />;
   return (
     <AuthScreen
       title={t('quorvane.merge.title')}

@@ -76,9 +76,9 @@ const SUBJECTS: Record<string, string> = {
   'plantilla-eventos': 'id',
 };
 
-export function hasSubject(screen: string, parameters: Record<string, unknown> = {}): boolean {
+export function hasSubject(screen: string, parameters: object = {}): boolean {
   const subject = SUBJECTS[screen];
-  return !subject || Boolean(parameters[subject]);
+  return !subject || Object.entries(parameters).some(([name, value]) => name === subject && Boolean(value));
 }
 
 /** Where a screen that the rights refuse leads instead; null for one that may open. */

@@ -47,10 +47,11 @@ test('an artist is invited once, though the photo fails at first; own terms are 
   const answerTerms = server.when('POST /api/admin/catalog/sync', { status: 409 });
   await page.getByTestId('my-artist-ines').click();
   const editTerms = page.getByTestId('artist-terms-color');
-  await expect(form.getByRole('button', { name: 'Intentar de nuevo' })).toBeVisible();
+  const readTermsAgain = form.getByRole('button', { name: 'Intentar de nuevo' }).first();
+  await expect(readTermsAgain).toBeVisible();
   await expect(editTerms).toBeDisabled();
   answerTerms();
-  await form.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await readTermsAgain.click();
   await editTerms.click();
   await page.getByTestId('artist-terms-duration').fill('90');
   await page.getByTestId('artist-terms-apply').click();
@@ -89,7 +90,7 @@ test('a change of the WhatsApp message leaves the other languages as they are by
   const spanish = page.getByTestId('whatsapp-message-es');
   const answer = server.when('GET /api/admin/my-business/catalog', { status: 409 });
   await returnAs('luis', { companyId: company.id, path: '/whatsapp-message' });
-  await expect(page.getByText('No pudimos cargar tu negocio.')).toBeVisible();
+  await expect(page.getByTestId('whatsapp-message').getByText('No pudimos cargar tu negocio.')).toBeVisible();
   await expect(spanish).toBeHidden();
   answer();
   await page.getByTestId('retry').click();

@@ -58,10 +58,10 @@ test('an owner sets how the company works, beside what others change of it', asy
   await expect(at('location-value')).toHaveText('Ubicación: 4.70000, -74.10000');
 
   // Nothing typed while it is being saved is lost.
-  server.when('PUT /api/admin/my-company', { delayMs: 1000, times: 1 });
+  server.when('PUT /api/admin/my-company', { delayMs: 3000, times: 1 });
   await at('save').click();
-  await at('commission-percentage').fill('40');
   await expect(at('save')).toHaveText('Guardando…');
+  await at('commission-percentage').fill('40');
   await expect(at('save')).toHaveText('Guardar cambios');
   expect(company).toMatchObject({
     defaultCommissionPercentage: 12.5,

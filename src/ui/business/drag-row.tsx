@@ -28,7 +28,8 @@ interface DragRowProps {
   onStart: () => void;
   /** Tells how far the finger is from where it came down. */
   onDrag: (distance: number) => void;
-  onRelease: () => void;
+  /** Tells how far it was at last, which may not have been drawn yet. */
+  onRelease: (distance: number) => void;
   onMove: (delta: 1 | -1) => void;
   children: (controls: DragControls) => ReactNode;
 }
@@ -57,9 +58,9 @@ export function DragRow(props: DragRowProps) {
       setDistance(moved);
       props.onDrag(moved);
     })
-    .onEnd(() => {
+    .onEnd(({ absoluteY }) => {
       setDistance(null);
-      props.onRelease();
+      props.onRelease(absoluteY - touchDown.get());
     });
 
   const handle = (content: ReactNode) => (

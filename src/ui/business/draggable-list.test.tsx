@@ -43,7 +43,8 @@ test.each([
 ])('row %d dropped %d away gives the orders %j', (row, distance, orders) => {
   render(list('abcd'));
   touch(row, 'onStart', 4);
-  touch(row, 'onUpdate', distance);
+  // The last stretch of a quick move is told by its end alone.
+  touch(row, 'onUpdate', distance / 2);
   touch(row, 'onEnd', distance);
   expect(onReorder.mock.calls.flat()).toEqual(orders);
 });

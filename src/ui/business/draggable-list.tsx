@@ -37,6 +37,8 @@ export function DraggableList<Item extends { id: string }>(props: DraggableListP
     ids.splice(to, 0, ...ids.splice(from, 1));
     onReorder(ids);
   };
+  const slotAfter = (start: number, distance: number) =>
+    Math.min(Math.max(start + Math.round(distance / rowHeight), 0), last);
   const shiftOf = (index: number) => {
     if (!drag || lifted < 0) return 0;
     if (index === lifted) return drag.start - lifted;
@@ -60,14 +62,13 @@ export function DraggableList<Item extends { id: string }>(props: DraggableListP
           onDrag={(distance) =>
             setDrag((current) => {
               if (!current) return null;
-              const target = current.start + Math.round(distance / rowHeight);
-              const slot = Math.min(Math.max(target, 0), last);
-              return slot === current.target ? current : { ...current, target: slot };
+              const target = slotAfter(current.start, distance);
+              return target === current.target ? current : { ...current, target };
             })
           }
-          onRelease={() => {
+          onRelease={(distance) => {
             setDrag(null);
-            if (drag) move(lifted, Math.min(drag.target, last));
+            move(index, slotAfter(drag?.start ?? index, distance));
           }}
           onMove={(delta) => move(index, index + delta)}
         >

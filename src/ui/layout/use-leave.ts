@@ -4,8 +4,8 @@ import { useRef } from 'react';
 import { useReturnToScreen } from './use-return-to-screen';
 
 /**
- * Goes back from a screen whose work is done, or on to wherever `goOn` leads. If people have gone on to another one meanwhile, it waits until they
- * return. Tells whether it went at once.
+ * Goes back from a screen whose work is done, or on to wherever `goOn` leads. If people have gone on to another one
+ * meanwhile, it waits until they return. Tells whether it went at once.
  */
 export function useLeave(goOn?: () => void): () => boolean {
   const router = useRouter();

@@ -21,12 +21,11 @@ import { BusinessField } from '#/ui/business/business-field';
 import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { AppText } from '#/ui/kit/app-text';
-import { Chip } from '#/ui/kit/chip';
+import { CheckChips } from '#/ui/kit/check-chips';
 import { PhoneInput } from '#/ui/kit/phone-input';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
-import { spacing } from '#/ui/theme/scales';
 
 import { isComplete, toDraft } from './application-draft';
 import { PhotoStrip } from './photo-strip';
@@ -113,18 +112,13 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
       />
       <LabelledField label={t('quorvane.application.categories')}>
         {categories ? (
-          <View style={styles.chips}>
-            {categories.map(({ id, name }) => (
-              <Chip
-                key={id}
-                role="checkbox"
-                label={name}
-                selected={categoryIds.includes(id)}
-                onPress={() => change({ categoryIds: toggleSelection(categoryIds, id) })}
-                testID={`application-category-${id}`}
-              />
-            ))}
-          </View>
+          <CheckChips
+            label={t('quorvane.application.categories')}
+            options={categories.map(({ id, name }) => ({ value: id, label: name }))}
+            values={categoryIds}
+            onToggle={(id) => change({ categoryIds: toggleSelection(categoryIds, id) })}
+            testID="application-category"
+          />
         ) : (
           <FailedRead onRetry={onReadCategories} />
         )}
@@ -195,7 +189,6 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   handle: { paddingLeft: 34 },
   // In the middle of the field's height.
   atSign: { position: 'absolute', left: 14, bottom: 0, lineHeight: 50 },

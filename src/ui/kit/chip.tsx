@@ -21,7 +21,7 @@ interface ChipProps extends Omit<PressableProps, 'children' | 'style'> {
   color?: string;
 }
 
-/** Something that is chosen, or on: a short label among its like. Several of which one is chosen are `ChoiceChips`. */
+/** Something that is chosen, or on: a short label among its like. Several are `ChoiceChips` or `CheckChips`. */
 export function Chip({ label, selected, icon, endIcon, color, disabled, ...props }: ChipProps) {
   const styles = useStyles();
   const colors = useColors();

@@ -1,10 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-
 import { useT } from '#/core/texts/use-t';
 import type { PostCategoryOption } from '#/modules/company-content';
 import { AppText } from '#/ui/kit/app-text';
-import { Chip } from '#/ui/kit/chip';
-import { spacing } from '#/ui/theme/scales';
+import { CheckChips } from '#/ui/kit/check-chips';
 
 interface CategoryPickerProps {
   categories: readonly PostCategoryOption[];
@@ -18,21 +15,12 @@ export function CategoryPicker({ categories, selectedIds, onToggle }: CategoryPi
     return <AppText tone="secondary">{t('quorvane.post.no-company-categories')}</AppText>;
   }
   return (
-    <View style={styles.chips}>
-      {categories.map(({ id, name }) => (
-        <Chip
-          key={id}
-          role="checkbox"
-          label={name}
-          selected={selectedIds.includes(id)}
-          onPress={() => onToggle(id)}
-          testID={`post-category-${id}`}
-        />
-      ))}
-    </View>
+    <CheckChips
+      label={t('quorvane.application.categories')}
+      options={categories.map(({ id, name }) => ({ value: id, label: name }))}
+      values={selectedIds}
+      onToggle={onToggle}
+      testID="post-category"
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-});

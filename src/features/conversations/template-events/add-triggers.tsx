@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { toggleSelection } from '#/core/toggle-selection';
@@ -13,11 +12,10 @@ import { LabelledField } from '#/ui/business/labelled-field';
 import { MultiChipPicker } from '#/ui/business/multi-chip-picker';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
-import { Chip } from '#/ui/kit/chip';
+import { CheckChips } from '#/ui/kit/check-chips';
 import { FailureText } from '#/ui/kit/failure-text';
 import { SwitchRow } from '#/ui/kit/switch-row';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { spacing } from '#/ui/theme/scales';
 
 interface AddTriggersProps {
   companyId: string;
@@ -73,18 +71,16 @@ export function AddTriggers({ companyId, templateId, removalFailure }: AddTrigge
         </AppText>
       )}
       <LabelledField label={t('quorvane.conversations.events.events')}>
-        <View style={styles.chips}>
-          {TRIGGER_EVENTS.map((event) => (
-            <Chip
-              key={event}
-              role="checkbox"
-              label={t(`quorvane.conversations.events.${event}`)}
-              selected={events.includes(event)}
-              onPress={() => setChoice({ ...choice, events: toggleSelection(events, event) })}
-              testID={`trigger-event-${event}`}
-            />
-          ))}
-        </View>
+        <CheckChips
+          label={t('quorvane.conversations.events.events')}
+          options={TRIGGER_EVENTS.map((event) => ({
+            value: event,
+            label: t(`quorvane.conversations.events.${event}`),
+          }))}
+          values={events}
+          onToggle={(event) => setChoice({ ...choice, events: toggleSelection(events, event) })}
+          testID="trigger-event"
+        />
       </LabelledField>
       <SwitchRow
         label={t('quorvane.conversations.events.default-checked')}
@@ -103,7 +99,3 @@ export function AddTriggers({ companyId, templateId, removalFailure }: AddTrigge
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-});

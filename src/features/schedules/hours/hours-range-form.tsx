@@ -1,5 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-
 import { useContainer } from '#/container/use-container';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { HoursSlider } from '#/features/schedules/hours-slider';
@@ -11,10 +9,9 @@ import { SectionTitle } from '#/ui/business/section-title';
 import { WEEK_ORDER } from '#/ui/format/calendar';
 import { weekdayName } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
-import { Chip } from '#/ui/kit/chip';
+import { CheckChips } from '#/ui/kit/check-chips';
 import { FailureText } from '#/ui/kit/failure-text';
 import { SwitchRow } from '#/ui/kit/switch-row';
-import { spacing } from '#/ui/theme/scales';
 
 import { useHoursRangeForm } from './use-hours-range-form';
 
@@ -77,19 +74,14 @@ export function HoursRangeForm(props: HoursRangeFormProps) {
       </BusinessCard>
 
       <SectionTitle title={t('quorvane.schedule.hours.days')} />
-      <View role="group" aria-label={t('quorvane.schedule.hours.days')} style={styles.days}>
-        {WEEK_ORDER.map((day) => (
-          <Chip
-            key={day}
-            role="checkbox"
-            label={weekdayName(day, language, 'short')}
-            selected={input.daysOfWeek.includes(day)}
-            disabled={!canEdit}
-            onPress={() => toggleDay(day)}
-            testID={`hours-range-day-${day}`}
-          />
-        ))}
-      </View>
+      <CheckChips
+        label={t('quorvane.schedule.hours.days')}
+        options={WEEK_ORDER.map((day) => ({ value: day, label: weekdayName(day, language, 'short') }))}
+        values={input.daysOfWeek}
+        onToggle={toggleDay}
+        disabled={!canEdit}
+        testID="hours-range-day"
+      />
 
       <SectionTitle title={t('quorvane.schedule.hours.applies')} />
       <BusinessCard>
@@ -116,7 +108,3 @@ export function HoursRangeForm(props: HoursRangeFormProps) {
     </ScheduleForm>
   );
 }
-
-const styles = StyleSheet.create({
-  days: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-});

@@ -4,8 +4,7 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
-import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
-import { oneFor } from '#/core/sync/one-for';
+import { StaffLists } from '#/core/sync/staff-lists';
 
 import {
   type Promotion,
@@ -17,12 +16,14 @@ import {
 const LISTS = { promotions: z.array(PromotionDtoSchema) };
 
 export class DeltaPromotionsRepository {
-  private readonly lists = new Map<string, HashSyncedLists<{ promotions: Promotion[] }>>();
+  private readonly lists: StaffLists<{ promotions: Promotion[] }>;
 
   constructor(
     private readonly http: Pick<StaffHttpClient, 'post' | 'put' | 'delete'>,
-    private readonly store: SqliteRowStore,
-  ) {}
+    store: SqliteRowStore,
+  ) {
+    this.lists = new StaffLists(http, store, LISTS);
+  }
 
   /** Null before the first sync. */
   async getLocalPromotions(companyId: string): Promise<Promotion[] | null> {
@@ -59,13 +60,6 @@ export class DeltaPromotionsRepository {
   }
 
   private catalogLists(companyId: string) {
-    return oneFor(
-      this.lists,
-      `promotions:${companyId}:catalog-lists`,
-      (name) =>
-        new HashSyncedLists(this.store, name, LISTS, (body) =>
-          this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
-        ),
-    );
+    return this.lists.get(companyId, `promotions:${companyId}:catalog-lists`);
   }
 }

@@ -5,8 +5,7 @@ import { apiPath } from '#/core/http/api-path';
 import { HttpError } from '#/core/http/http-error';
 import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
-import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
-import { oneFor } from '#/core/sync/one-for';
+import { StaffLists } from '#/core/sync/staff-lists';
 
 import type { roleInput } from './role-rules';
 import type { squadInput } from './squad-rules';
@@ -25,20 +24,18 @@ import {
 const SQUAD_LISTS = { squads: z.array(SquadDtoSchema) };
 const ROLE_LISTS = { roles: z.array(RoleDtoSchema), permissions: z.array(PermissionDtoSchema) };
 
-interface RoleLists extends Record<string, unknown> {
-  roles: Role[];
-  permissions: PermissionEntry[];
-}
-
 /** Lists are empty for those who may not read them. */
 export class DeltaTeamRepository {
-  private readonly squadLists = new Map<string, HashSyncedLists<{ squads: Squad[] }>>();
-  private readonly roleLists = new Map<string, HashSyncedLists<RoleLists>>();
+  private readonly squadLists: StaffLists<{ squads: Squad[] }>;
+  private readonly roleLists: StaffLists<{ roles: Role[]; permissions: PermissionEntry[] }>;
 
   constructor(
     private readonly http: Pick<StaffHttpClient, 'post' | 'put' | 'delete'>,
-    private readonly store: SqliteRowStore,
-  ) {}
+    store: SqliteRowStore,
+  ) {
+    this.squadLists = new StaffLists(http, store, SQUAD_LISTS);
+    this.roleLists = new StaffLists(http, store, ROLE_LISTS);
+  }
 
   /** Null before the first sync. */
   async getLocalSquads(companyId: string): Promise<Squad[] | null> {
@@ -113,22 +110,10 @@ export class DeltaTeamRepository {
   }
 
   private squadsOf(companyId: string) {
-    return oneFor(
-      this.squadLists,
-      `team:${companyId}:squads`,
-      (name) => new HashSyncedLists(this.store, name, SQUAD_LISTS, (body) => this.fetch(companyId, body)),
-    );
+    return this.squadLists.get(companyId, `team:${companyId}:squads`);
   }
 
   private rolesOf(companyId: string) {
-    return oneFor(
-      this.roleLists,
-      `team:${companyId}:roles`,
-      (name) => new HashSyncedLists(this.store, name, ROLE_LISTS, (body) => this.fetch(companyId, body)),
-    );
-  }
-
-  private fetch(companyId: string, body: unknown): Promise<unknown> {
-    return this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true });
+    return this.roleLists.get(companyId, `team:${companyId}:roles`);
   }
 }

@@ -4,9 +4,9 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
-import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
-import { oneFor } from '#/core/sync/one-for';
 import { rowSchema } from '#/core/sync/row-schema';
+import { StaffCollections } from '#/core/sync/staff-collections';
+import { StaffLists } from '#/core/sync/staff-lists';
 import type { PackageAssignment } from '#/modules/clients/packages/package-assignment';
 import {
   type ClientPackage,
@@ -17,21 +17,20 @@ import {
   toPackageTemplateRequest,
 } from '#/modules/clients/records/package-schemas';
 
-import { StaffCollections } from '#/core/sync/staff-collections';
-
 const PACKAGES = rowSchema(ClientPackageDtoSchema, ({ id }) => id);
 const LISTS = { packageTemplates: z.array(PackageTemplateDtoSchema) };
 
 /** The packages that clients hold, and the templates from which they get them. */
 export class DeltaClientPackagesRepository {
   private readonly packages: StaffCollections<ClientPackage>;
-  private readonly lists = new Map<string, HashSyncedLists<{ packageTemplates: PackageTemplate[] }>>();
+  private readonly lists: StaffLists<{ packageTemplates: PackageTemplate[] }>;
 
   constructor(
     private readonly http: Pick<StaffHttpClient, 'get' | 'post' | 'put' | 'delete'>,
-    private readonly store: SqliteRowStore,
+    store: SqliteRowStore,
   ) {
     this.packages = new StaffCollections(http, store, '/api/admin/clients/packages/sync', PACKAGES);
+    this.lists = new StaffLists(http, store, LISTS);
   }
 
   getLocalPackages(companyId: string): Promise<ClientPackage[]> {
@@ -102,13 +101,6 @@ export class DeltaClientPackagesRepository {
   }
 
   private catalogLists(companyId: string) {
-    return oneFor(
-      this.lists,
-      `clients:${companyId}:catalog-lists`,
-      (name) =>
-        new HashSyncedLists(this.store, name, LISTS, (body) =>
-          this.http.post('/api/admin/catalog/sync', body, { companyId, reads: true }),
-        ),
-    );
+    return this.lists.get(companyId, `clients:${companyId}:catalog-lists`);
   }
 }

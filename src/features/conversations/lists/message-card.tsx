@@ -1,11 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
 
 import type { LanguageState } from '#/features/business-catalog/languages/language-status';
 import { LanguageStrip } from '#/features/business-catalog/languages/language-strip';
-import { BusinessCard } from '#/ui/business/business-card';
+import { RecordCard } from '#/ui/business/record-card';
 import { AppText } from '#/ui/kit/app-text';
-import { Pressable } from '#/ui/kit/pressable';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface MessageCardProps {
@@ -18,28 +16,14 @@ interface MessageCardProps {
 }
 
 /** A message for clients, in the list that leads to it. */
-export function MessageCard({ title, subtitle, languages, onPress, testID }: MessageCardProps) {
+export function MessageCard({ subtitle, languages, ...card }: MessageCardProps) {
   const colors = useColors();
   return (
-    <Pressable onPress={onPress} testID={testID} style={styles.pressable}>
-      <BusinessCard>
-        <View style={styles.head}>
-          <AppText bold numberOfLines={1} style={styles.title}>
-            {title}
-          </AppText>
-          <Ionicons name="chevron-forward" size={18} color={colors.textMuted} />
-        </View>
-        <AppText variant="small" tone="tertiary">
-          {subtitle}
-        </AppText>
-        {languages && <LanguageStrip items={languages} />}
-      </BusinessCard>
-    </Pressable>
+    <RecordCard {...card} right={<Ionicons name="chevron-forward" size={18} color={colors.textMuted} />}>
+      <AppText variant="small" tone="tertiary">
+        {subtitle}
+      </AppText>
+      {languages && <LanguageStrip items={languages} />}
+    </RecordCard>
   );
 }
-
-const styles = StyleSheet.create({
-  pressable: { borderRadius: 14 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1 },
-});

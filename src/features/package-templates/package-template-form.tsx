@@ -1,23 +1,18 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-
 import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
 import type { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { useMoney } from '#/features/company-settings/use-money';
 import { PACKAGE_DURATIONS, PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
-import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
+import { DeleteButton } from '#/ui/business/delete-button';
 import type { ChipOption } from '#/ui/business/filter-options';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { PriceChangeField } from '#/ui/business/price-change-field';
-import { SheetButtons } from '#/ui/business/sheet-buttons';
+import { SheetFooter } from '#/ui/business/sheet-footer';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
-import { confirmDeletion } from '#/ui/kit/confirm-deletion';
-import { FailureText } from '#/ui/kit/failure-text';
 import { SwitchRow } from '#/ui/kit/switch-row';
-import { useColors } from '#/ui/theme/use-colors';
 
 import { CoveredServices } from './covered-services';
 import { packageTemplateErrorKey } from './package-template-error-key';
@@ -39,16 +34,9 @@ interface PackageTemplateFormProps {
 export function PackageTemplateForm(props: PackageTemplateFormProps) {
   const { companyId, template, services, canEdit, canDelete, form, languages } = props;
   const { onOpenLanguage, onClose } = props;
-  const { draft, change, isSaving, isDeleting, error } = form;
+  const { draft, change, isBusy, isDeleting, error } = form;
   const t = useT();
-  const colors = useColors();
   const { currency, numberFormat } = useMoney(companyId);
-  const askDelete = () =>
-    confirmDeletion({
-      title: t('quorvane.bonos.delete-title'),
-      message: t('quorvane.bonos.delete-body', { name: draft.name }),
-      onDelete: form.remove,
-    });
 
   return (
     <ClientSheet
@@ -57,25 +45,14 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
       onClose={onClose}
       testID="package-template"
       footer={
-        <>
-          {error && <FailureText>{t(packageTemplateErrorKey(error))}</FailureText>}
-          {canEdit ? (
-            <SheetButtons
-              busy={isSaving || isDeleting}
-              label={t('quorvane.bonos.save')}
-              onCancel={onClose}
-              onSave={form.save}
-              testID="package-template"
-            />
-          ) : (
-            <BusinessButton
-              variant="secondary"
-              title={t('quorvane.common.cancel')}
-              onPress={onClose}
-              testID="package-template-cancel"
-            />
-          )}
-        </>
+        <SheetFooter
+          failure={error && t(packageTemplateErrorKey(error))}
+          busy={isBusy}
+          label={t('quorvane.bonos.save')}
+          onSave={canEdit && form.save}
+          onClose={onClose}
+          testID="package-template"
+        />
       }
     >
       <BusinessField
@@ -152,13 +129,13 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
         />
       )}
       {template && canDelete && (
-        <BusinessButton
-          variant="dangerOutline"
-          icon={<Ionicons name="trash-outline" size={18} color={colors.danger} />}
+        <DeleteButton
           title={t('quorvane.bonos.delete')}
-          disabled={isSaving}
+          question={t('quorvane.bonos.delete-title')}
+          message={t('quorvane.bonos.delete-body', { name: draft.name })}
+          disabled={isBusy}
           loading={isDeleting}
-          onPress={askDelete}
+          onDelete={() => form.remove(template.id)}
           testID="package-template-delete"
         />
       )}

@@ -10,31 +10,25 @@ import {
   type PackageTemplate,
   type PackageTemplateDraft,
 } from '#/modules/clients';
-import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { useSheetWrites } from '#/ui/business/use-sheet-writes';
 
 /** What is typed of a package lies over what is stored, which colleagues may change meanwhile. */
 export function usePackageTemplateForm(
   companyId: string,
   template: PackageTemplate | null,
-  onClose: () => void,
+  onDone: () => void,
 ) {
   const [changes, setChanges] = useState<Partial<PackageTemplateDraft>>({});
-  const saving = useSavePackageTemplate(companyId);
-  const deletion = useDeletePackageTemplate(companyId);
-  const oneAtATime = useOneAtATime();
-  const draft = { ...(template ? draftOfTemplate(template) : NEW_PACKAGE_TEMPLATE), ...changes };
-  // Closed meanwhile, the sheet is gone, and with it what follows here.
-  const done = { onSuccess: onClose };
+  const { save, ...writes } = useSheetWrites({
+    saving: useSavePackageTemplate(companyId),
+    deletion: useDeletePackageTemplate(companyId),
+    onDone,
+  });
   return {
-    draft,
+    ...writes,
+    draft: { ...(template ? draftOfTemplate(template) : NEW_PACKAGE_TEMPLATE), ...changes },
     change: (patch: Partial<PackageTemplateDraft>) => setChanges((current) => ({ ...current, ...patch })),
-    save: () => void oneAtATime(() => saving.mutateAsync({ template, changes }, done).catch(() => {})),
-    remove: () =>
-      void oneAtATime(async () => template && deletion.mutateAsync(template.id, done).catch(() => {})),
-    isSaving: saving.isPending,
-    isDeleting: deletion.isPending,
-    /** Of the latest try. */
-    error: deletion.submittedAt > saving.submittedAt ? deletion.error : saving.error,
+    save: () => save({ template, changes }),
   };
 }
 

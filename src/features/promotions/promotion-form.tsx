@@ -1,24 +1,19 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-
 import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
 import type { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { type Promotion, PROMOTION_DESCRIPTION_MAX, PROMOTION_NAME_MAX } from '#/modules/promotions';
-import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { BusinessRow } from '#/ui/business/business-row';
 import { ClientSheet } from '#/ui/business/client-sheet';
+import { DeleteButton } from '#/ui/business/delete-button';
 import { SectionTitle } from '#/ui/business/section-title';
-import { SheetButtons } from '#/ui/business/sheet-buttons';
+import { SheetFooter } from '#/ui/business/sheet-footer';
 import { AppText } from '#/ui/kit/app-text';
-import { confirmDeletion } from '#/ui/kit/confirm-deletion';
-import { FailureText } from '#/ui/kit/failure-text';
 import { SwitchRow } from '#/ui/kit/switch-row';
 import { TextButton } from '#/ui/kit/text-button';
 
-import { useColors } from '#/ui/theme/use-colors';
 import { promotionErrorKey } from './data/promotion-error-key';
 import type { RuleText } from './data/use-rule-text';
 import type { PromotionFormState } from './use-promotion-form';
@@ -40,13 +35,6 @@ export function PromotionForm(props: PromotionFormProps) {
   const { promotion, form, canEdit, languages, ruleText, onOpenRule, onOpenLanguage, onClose } = props;
   const { draft, change, isBusy, error } = form;
   const t = useT();
-  const colors = useColors();
-  const confirmRemoval = () =>
-    confirmDeletion({
-      title: t('quorvane.promotions.delete-title'),
-      message: t('quorvane.promotions.delete-body'),
-      onDelete: form.remove,
-    });
 
   return (
     <ClientSheet
@@ -55,25 +43,14 @@ export function PromotionForm(props: PromotionFormProps) {
       onClose={onClose}
       testID="promotion"
       footer={
-        <>
-          {error && <FailureText>{t(promotionErrorKey(error))}</FailureText>}
-          {canEdit ? (
-            <SheetButtons
-              busy={isBusy}
-              label={t('quorvane.promotions.save')}
-              onCancel={onClose}
-              onSave={form.save}
-              testID="promotion"
-            />
-          ) : (
-            <BusinessButton
-              variant="secondary"
-              title={t('quorvane.common.cancel')}
-              onPress={onClose}
-              testID="promotion-cancel"
-            />
-          )}
-        </>
+        <SheetFooter
+          failure={error && t(promotionErrorKey(error))}
+          busy={isBusy}
+          label={t('quorvane.promotions.save')}
+          onSave={canEdit && form.save}
+          onClose={onClose}
+          testID="promotion"
+        />
       }
     >
       <BusinessField
@@ -143,12 +120,12 @@ export function PromotionForm(props: PromotionFormProps) {
         </BusinessCard>
       )}
       {promotion && canEdit && (
-        <BusinessButton
-          variant="dangerOutline"
-          icon={<Ionicons name="trash-outline" size={18} color={colors.danger} />}
+        <DeleteButton
           title={t('quorvane.promotions.delete')}
+          question={t('quorvane.promotions.delete-title')}
+          message={t('quorvane.promotions.delete-body')}
           disabled={isBusy}
-          onPress={confirmRemoval}
+          onDelete={() => form.remove(promotion.id)}
           testID="promotion-delete"
         />
       )}

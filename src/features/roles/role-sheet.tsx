@@ -4,9 +4,7 @@ import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
 import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
-import { DeleteButton } from '#/features/team/delete-button';
-import { TeamSheetFooter } from '#/features/team/team-sheet-footer';
-import { useSheetWrites } from '#/features/team/use-sheet-writes';
+import { teamErrorKey } from '#/features/team/team-error-key';
 import { useDeleteRole, useSaveRole } from '#/features/team/use-team-writes';
 import { type CompanySession, useBusinessModules } from '#/modules/accounts';
 import {
@@ -23,6 +21,9 @@ import {
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
+import { DeleteButton } from '#/ui/business/delete-button';
+import { SheetFooter } from '#/ui/business/sheet-footer';
+import { useSheetWrites } from '#/ui/business/use-sheet-writes';
 import { AppText } from '#/ui/kit/app-text';
 
 import { type PermissionSearch, RolePermissions } from './role-permissions';
@@ -92,9 +93,10 @@ export function RoleSheet(props: RoleSheetProps) {
               testID="role-copy"
             />
           )}
-          <TeamSheetFooter
-            error={error}
-            isBusy={isBusy}
+          <SheetFooter
+            failure={error && t(teamErrorKey(error))}
+            busy={isBusy}
+            label={t('quorvane.team.save')}
             onSave={canEdit && (() => save({ id: role?.id, start, edits }))}
             onClose={onClose}
             testID="role"
@@ -137,7 +139,14 @@ export function RoleSheet(props: RoleSheetProps) {
         onSwitch={(code, isOn) => setEdits({ ...edits, permissions: { ...edits.permissions, [code]: isOn } })}
       />
       {role && !role.isSystem && deleteRole && (
-        <DeleteButton what="role" name={role.name} disabled={isBusy} onDelete={() => remove(role.id)} />
+        <DeleteButton
+          title={t('quorvane.team.role.delete')}
+          question={t('quorvane.team.role.delete-title')}
+          message={t('quorvane.team.role.delete-body', { name: role.name })}
+          disabled={isBusy}
+          onDelete={() => remove(role.id)}
+          testID="role-delete"
+        />
       )}
     </ClientSheet>
   );

@@ -2,9 +2,7 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import type { useMyArtists } from '#/features/business-catalog/use-my-artists';
-import { DeleteButton } from '#/features/team/delete-button';
-import { TeamSheetFooter } from '#/features/team/team-sheet-footer';
-import { useSheetWrites } from '#/features/team/use-sheet-writes';
+import { teamErrorKey } from '#/features/team/team-error-key';
 import { useDeleteSquad, useSaveSquad } from '#/features/team/use-team-writes';
 import {
   assignableArtists,
@@ -19,9 +17,12 @@ import {
 import { BusinessField } from '#/ui/business/business-field';
 import { ChipPicker } from '#/ui/business/chip-picker';
 import { ClientSheet } from '#/ui/business/client-sheet';
+import { DeleteButton } from '#/ui/business/delete-button';
 import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { MultiChipPicker } from '#/ui/business/multi-chip-picker';
+import { SheetFooter } from '#/ui/business/sheet-footer';
+import { useSheetWrites } from '#/ui/business/use-sheet-writes';
 import { AppText } from '#/ui/kit/app-text';
 
 interface SquadSheetProps {
@@ -73,9 +74,10 @@ export function SquadSheet(props: SquadSheetProps) {
       onClose={onClose}
       testID="squad-sheet"
       footer={
-        <TeamSheetFooter
-          error={error}
-          isBusy={isBusy}
+        <SheetFooter
+          failure={error && t(teamErrorKey(error))}
+          busy={isBusy}
+          label={t('quorvane.team.save')}
           onSave={canEdit && (() => save({ id: squad?.id, start, edits }))}
           onClose={onClose}
           testID="squad"
@@ -118,7 +120,14 @@ export function SquadSheet(props: SquadSheetProps) {
         </AppText>
       )}
       {squad && canDelete && (
-        <DeleteButton what="squad" name={squad.name} disabled={isBusy} onDelete={() => remove(squad.id)} />
+        <DeleteButton
+          title={t('quorvane.team.squad.delete')}
+          question={t('quorvane.team.squad.delete-title')}
+          message={t('quorvane.team.squad.delete-body', { name: squad.name })}
+          disabled={isBusy}
+          onDelete={() => remove(squad.id)}
+          testID="squad-delete"
+        />
       )}
     </ClientSheet>
   );

@@ -17,6 +17,7 @@ export function useSheetWrites<Save>({ saving, deletion, onDone }: SheetWrites<S
   const leave = { onSuccess: onDone };
   return {
     isBusy: saving.isPending || deletion.isPending,
+    isDeleting: deletion.isPending,
     /** That of the last try. */
     error: saving.error ?? deletion.error,
     save: (input: Save) =>

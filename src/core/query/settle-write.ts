@@ -11,7 +11,7 @@ export interface SettledWrite<Result> {
    * each repeat as it did the first time, which says it all.
    */
   isDone?: () => Promise<Result | boolean>;
-  /** It carries an idempotency key: the server does it once, however often it is sent. */
+  /** Sent again, it changes nothing more: it sets what is asked for, or carries an idempotency key. */
   isRepeatable?: boolean;
 }
 

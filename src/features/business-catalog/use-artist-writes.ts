@@ -3,6 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSavingOnce } from '#/core/query/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
@@ -21,12 +22,9 @@ export function useSaveArtist(companyId: string) {
 
 export function useSetArtistActive(companyId: string) {
   const { setArtistActiveUseCase } = useContainer();
-  return useSettledWrite({
-    send: ({ id, isActive }: { id: string; isActive: boolean }) =>
-      settleWrite({
-        send: () => setArtistActiveUseCase.execute(companyId, id, isActive),
-        isRepeatable: true,
-      }),
+  return useRefreshingWrite({
+    send: ({ id, isActive }: { id: string; isActive: boolean }) => setArtistActiveUseCase.execute(companyId, id, isActive),
+    isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }

@@ -1,8 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import type { MyBusinessCatalog } from '#/modules/business-catalog';
 
 import { businessKey } from './business-key';
@@ -11,9 +10,9 @@ import { refreshCatalog } from './refresh-catalog';
 /** Whether consumers see the prices. */
 export function useSetShowPrices(companyId: string) {
   const { setShowPricesUseCase } = useContainer();
-  return useSettledWrite({
-    send: (showPrices: boolean) =>
-      settleWrite({ send: () => setShowPricesUseCase.execute(companyId, showPrices), isRepeatable: true }),
+  return useRefreshingWrite({
+    send: (showPrices: boolean) => setShowPricesUseCase.execute(companyId, showPrices),
+    isRepeatable: true,
     show: async (client, showPrices) => showInCatalog(client, companyId, { showPrices }),
     refresh: (client) => refreshCatalog(client, companyId),
   });
@@ -22,9 +21,9 @@ export function useSetShowPrices(companyId: string) {
 /** Takes only the texts that were typed, by language. */
 export function useSetWhatsAppMessages(companyId: string) {
   const { setWhatsAppMessagesUseCase } = useContainer();
-  return useSettledWrite({
-    send: (typed: Record<string, string>) =>
-      settleWrite({ send: () => setWhatsAppMessagesUseCase.execute(companyId, typed), isRepeatable: true }),
+  return useRefreshingWrite({
+    send: (typed: Record<string, string>) => setWhatsAppMessagesUseCase.execute(companyId, typed),
+    isRepeatable: true,
     show: async (client, _typed, whatsAppMessages) =>
       whatsAppMessages && showInCatalog(client, companyId, { whatsAppMessages }),
     refresh: (client) => refreshCatalog(client, companyId),

@@ -1,5 +1,4 @@
 import { useContainer } from '#/container/use-container';
-import { settleWrite } from '#/core/query/settle-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSavingOnce } from '#/core/query/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
@@ -18,12 +17,9 @@ export function useSaveService(companyId: string) {
 
 export function useSetServiceVisibility(companyId: string) {
   const { setServiceVisibilityUseCase } = useContainer();
-  return useSettledWrite({
-    send: ({ id, isActive }: { id: string; isActive: boolean }) =>
-      settleWrite({
-        send: () => setServiceVisibilityUseCase.execute(companyId, id, isActive),
-        isRepeatable: true,
-      }),
+  return useRefreshingWrite({
+    send: ({ id, isActive }: { id: string; isActive: boolean }) => setServiceVisibilityUseCase.execute(companyId, id, isActive),
+    isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }
@@ -36,12 +32,9 @@ interface ServiceTranslation {
 
 export function useSaveServiceTranslation(companyId: string) {
   const { saveServiceTranslationUseCase } = useContainer();
-  return useSettledWrite({
-    send: ({ serviceId, language, input }: ServiceTranslation) =>
-      settleWrite({
-        send: () => saveServiceTranslationUseCase.execute(companyId, serviceId, language, input),
-        isRepeatable: true,
-      }),
+  return useRefreshingWrite({
+    send: ({ serviceId, language, input }: ServiceTranslation) => saveServiceTranslationUseCase.execute(companyId, serviceId, language, input),
+    isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }

@@ -1,8 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { settleWrite } from '#/core/query/settle-write';
 import { useLocalFirst } from '#/core/query/use-local-first';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import type { CompanyOperations } from '#/modules/company-operations';
 
 interface OperationsSave {
@@ -22,12 +21,10 @@ export function useCompanyOperations(companyId: string) {
 
 export function useSaveCompanyOperations(companyId: string) {
   const { saveCompanyOperationsUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshingWrite({
     send: ({ operations, shown }: OperationsSave) =>
-      settleWrite({
-        send: () => saveCompanyOperationsUseCase.execute(companyId, operations, shown),
-        isRepeatable: true,
-      }),
+      saveCompanyOperationsUseCase.execute(companyId, operations, shown),
+    isRepeatable: true,
     resultKey: queryKeyOf(companyId),
     // They hold the company's languages and its place as well.
     refresh: (client) =>

@@ -1,8 +1,7 @@
 import { useMutationState } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { refreshCatalog } from '#/features/business-catalog/refresh-catalog';
 import type { CategoriesChange, ServiceCategoryChoices } from '#/modules/business-catalog';
 
@@ -10,10 +9,10 @@ import { categoryChoicesKey } from './use-service-category-choices';
 
 export function useSetServiceCategories(companyId: string) {
   const { setServiceCategoriesUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshingWrite({
     mutationKey: categoryChoicesKey(companyId),
-    send: (change: CategoriesChange) =>
-      settleWrite({ send: () => setServiceCategoriesUseCase.execute(companyId, change), isRepeatable: true }),
+    send: (change: CategoriesChange) => setServiceCategoriesUseCase.execute(companyId, change),
+    isRepeatable: true,
     show: async (client, { ids }, selectedIds = ids) => {
       client.setQueryData<ServiceCategoryChoices>(
         categoryChoicesKey(companyId),

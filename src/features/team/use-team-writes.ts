@@ -2,7 +2,6 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { settleWrite } from '#/core/query/settle-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSavingOnce } from '#/core/query/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
@@ -49,12 +48,9 @@ interface RoleTranslation {
 
 export function useSaveRoleTranslation(companyId: string) {
   const { saveRoleTranslationUseCase } = useContainer();
-  return useSettledWrite({
-    send: ({ id, language, input }: RoleTranslation) =>
-      settleWrite({
-        send: () => saveRoleTranslationUseCase.execute(companyId, id, language, input),
-        isRepeatable: true,
-      }),
+  return useRefreshingWrite({
+    send: ({ id, language, input }: RoleTranslation) => saveRoleTranslationUseCase.execute(companyId, id, language, input),
+    isRepeatable: true,
     refresh: (client) => refreshTeam(client, companyId),
   });
 }
@@ -71,12 +67,9 @@ export function useDeleteRole(companyId: string) {
 
 export function useSetArtistRole(companyId: string) {
   const { setArtistRoleUseCase } = useContainer();
-  return useSettledWrite({
-    send: ({ artistId, access }: { artistId: string; access: EmployeeAccess }) =>
-      settleWrite({
-        send: () => setArtistRoleUseCase.execute(companyId, artistId, access),
-        isRepeatable: true,
-      }),
+  return useRefreshingWrite({
+    send: ({ artistId, access }: { artistId: string; access: EmployeeAccess }) => setArtistRoleUseCase.execute(companyId, artistId, access),
+    isRepeatable: true,
     refresh: (client) => refreshTeam(client, companyId),
   });
 }

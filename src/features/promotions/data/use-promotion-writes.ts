@@ -2,7 +2,6 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { settleWrite } from '#/core/query/settle-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { useSavingOnce } from '#/core/query/use-saving-once';
@@ -30,12 +29,9 @@ interface PromotionTranslation {
 
 export function useSavePromotionTranslation(companyId: string) {
   const { savePromotionTranslationUseCase } = useContainer();
-  return useSettledWrite({
-    send: ({ id, language, input }: PromotionTranslation) =>
-      settleWrite({
-        send: () => savePromotionTranslationUseCase.execute(companyId, id, language, input),
-        isRepeatable: true,
-      }),
+  return useRefreshingWrite({
+    send: ({ id, language, input }: PromotionTranslation) => savePromotionTranslationUseCase.execute(companyId, id, language, input),
+    isRepeatable: true,
     refresh: (client) => refreshPromotions(client, companyId),
   });
 }

@@ -96,11 +96,7 @@ export {
   validBusinessHours,
   validHoursRange,
 } from './schedule-rules/business-hours';
-export {
-  bookingsInsideWeeklyClosure,
-  closuresByWeekday,
-  weeklyClosureInputFrom,
-} from './schedule-rules/weekly-closures';
+export { bookingsInsideWeeklyClosure, closuresByWeekday } from './schedule-rules/weekly-closures';
 export {
   bookingsOnWorkOverrideDays,
   bookingsOutsideWorkOverride,

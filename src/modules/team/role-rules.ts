@@ -58,7 +58,7 @@ export function splitRoles(roles: readonly Role[]): { system: Role[]; custom: Ro
   };
 }
 
-export function permissionModule(code: string): string {
+function permissionModule(code: string): string {
   return code.split('.')[0]!;
 }
 

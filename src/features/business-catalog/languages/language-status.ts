@@ -31,7 +31,7 @@ export function languageStates(
   return codes.map((code) => ({ code, status: textLanguageStatus(code, base, translations, textChangedAt) }));
 }
 
-export function textLanguageStatus(
+function textLanguageStatus(
   code: string,
   base: string,
   translations: Translations,

@@ -13,10 +13,6 @@ export function closuresByWeekday(closures: readonly WeeklyClosure[]) {
   }));
 }
 
-export function weeklyClosureInputFrom({ id: _id, ...closure }: WeeklyClosure): WeeklyClosureInput {
-  return closure;
-}
-
 export function bookingsInsideWeeklyClosure(
   closure: WeeklyClosureInput,
   bookings: readonly AgendaBooking[],

@@ -23,7 +23,8 @@ export function useSaveArtist(companyId: string) {
 export function useSetArtistActive(companyId: string) {
   const { setArtistActiveUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ id, isActive }: { id: string; isActive: boolean }) => setArtistActiveUseCase.execute(companyId, id, isActive),
+    send: ({ id, isActive }: { id: string; isActive: boolean }) =>
+      setArtistActiveUseCase.execute(companyId, id, isActive),
     isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });

@@ -2,6 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSavingOnce } from '#/core/query/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { TranslatedText } from '#/core/texts/translated-text';
 import type { ServiceSave } from '#/modules/business-catalog';
 
 import { refreshCatalog } from './refresh-catalog';
@@ -18,7 +19,8 @@ export function useSaveService(companyId: string) {
 export function useSetServiceVisibility(companyId: string) {
   const { setServiceVisibilityUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ id, isActive }: { id: string; isActive: boolean }) => setServiceVisibilityUseCase.execute(companyId, id, isActive),
+    send: ({ id, isActive }: { id: string; isActive: boolean }) =>
+      setServiceVisibilityUseCase.execute(companyId, id, isActive),
     isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });
@@ -27,13 +29,14 @@ export function useSetServiceVisibility(companyId: string) {
 interface ServiceTranslation {
   serviceId: string;
   language: string;
-  input: { name: string; description: string };
+  input: TranslatedText;
 }
 
 export function useSaveServiceTranslation(companyId: string) {
   const { saveServiceTranslationUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ serviceId, language, input }: ServiceTranslation) => saveServiceTranslationUseCase.execute(companyId, serviceId, language, input),
+    send: ({ serviceId, language, input }: ServiceTranslation) =>
+      saveServiceTranslationUseCase.execute(companyId, serviceId, language, input),
     isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });

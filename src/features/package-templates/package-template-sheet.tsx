@@ -41,7 +41,6 @@ export function PackageTemplateSheet(props: PackageTemplateSheetProps) {
       baseLanguage={languages.base}
       base={{ name: template.name, description: '' }}
       initial={template.translations[language]}
-      hasDescription={false}
       nameMax={PACKAGE_NAME_MAX}
       saving={translation.isPending}
       errorKey={translation.error && translationErrorKey(translation.error)}

@@ -52,7 +52,6 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
         baseLanguage={languages.base}
         base={promotion}
         initial={promotion.translations[language]}
-        hasDescription
         nameMax={PROMOTION_NAME_MAX}
         descriptionMax={PROMOTION_DESCRIPTION_MAX}
         saving={translation.isPending}

@@ -19,7 +19,6 @@ export function RoleTranslation({ companyId, role, language, baseLanguage, onBac
       baseLanguage={baseLanguage}
       base={{ name: role.baseName, description: role.baseDescription ?? '' }}
       initial={role.translations[language]}
-      hasDescription
       nameMax={ROLE_NAME_MAX}
       descriptionMax={ROLE_DESCRIPTION_MAX}
       saving={isPending}

@@ -5,6 +5,7 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSavingOnce } from '#/core/query/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
+import type { TranslatedText } from '#/core/texts/translated-text';
 import type { EmployeeAccess, RoleSave, SquadSave } from '#/modules/team';
 
 import { teamKey } from './team-key';
@@ -43,13 +44,14 @@ export function useSaveRole(companyId: string) {
 interface RoleTranslation {
   id: string;
   language: string;
-  input: { name: string; description: string };
+  input: TranslatedText;
 }
 
 export function useSaveRoleTranslation(companyId: string) {
   const { saveRoleTranslationUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ id, language, input }: RoleTranslation) => saveRoleTranslationUseCase.execute(companyId, id, language, input),
+    send: ({ id, language, input }: RoleTranslation) =>
+      saveRoleTranslationUseCase.execute(companyId, id, language, input),
     isRepeatable: true,
     refresh: (client) => refreshTeam(client, companyId),
   });
@@ -68,7 +70,8 @@ export function useDeleteRole(companyId: string) {
 export function useSetArtistRole(companyId: string) {
   const { setArtistRoleUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ artistId, access }: { artistId: string; access: EmployeeAccess }) => setArtistRoleUseCase.execute(companyId, artistId, access),
+    send: ({ artistId, access }: { artistId: string; access: EmployeeAccess }) =>
+      setArtistRoleUseCase.execute(companyId, artistId, access),
     isRepeatable: true,
     refresh: (client) => refreshTeam(client, companyId),
   });

@@ -56,7 +56,6 @@ export type {
   MyCategory,
   MyService,
   ServiceCategoryChoices,
-  TextTranslations,
 } from './records/catalog-schemas';
 export { parsePrice } from './services/parse-price';
 export type { ServiceSave } from './services/save-service-use-case';

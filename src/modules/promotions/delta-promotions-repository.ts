@@ -5,6 +5,7 @@ import { apiPath } from '#/core/http/api-path';
 import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { StaffLists } from '#/core/sync/staff-lists';
+import type { translatedTextInput } from '#/core/texts/translated-text';
 
 import {
   type Promotion,
@@ -49,10 +50,10 @@ export class DeltaPromotionsRepository {
     companyId: string,
     id: string,
     language: string,
-    { name, description }: { name: string; description: string },
+    text: ReturnType<typeof translatedTextInput>,
   ): Promise<void> {
     const path = apiPath`/api/admin/promotions/${id}/translations/${language}`;
-    await this.http.put(path, { name, description: description || null }, { companyId });
+    await this.http.put(path, text, { companyId });
   }
 
   async deletePromotion(companyId: string, id: string): Promise<void> {

@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { TextTranslationsDtoSchema } from '#/core/texts/translated-text';
+
 /** What the server calls the list in its change notices. */
 export const PROMOTIONS_COLLECTION = 'promotions';
 
@@ -69,17 +71,7 @@ export const PromotionDtoSchema = z
     rules: z.array(PromotionRuleDtoSchema),
     /** A translation from before it is out of date. */
     textChangedAt: z.string().default(''),
-    /** By language. */
-    translations: z
-      .record(
-        z.string(),
-        z.object({
-          name: z.string(),
-          description: z.string().nullable().default(null),
-          updatedAt: z.string(),
-        }),
-      )
-      .default({}),
+    translations: TextTranslationsDtoSchema,
   })
   .transform(({ status: code, rules, ...promotion }) => ({
     ...promotion,

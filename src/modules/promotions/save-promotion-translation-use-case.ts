@@ -1,20 +1,13 @@
+import { type TranslatedText, translatedTextInput } from '#/core/texts/translated-text';
+
 import type { DeltaPromotionsRepository } from './delta-promotions-repository';
 import { PROMOTION_DESCRIPTION_MAX, PROMOTION_NAME_MAX } from './promotion-rules';
 
 export class SavePromotionTranslationUseCase {
   constructor(private readonly promotions: DeltaPromotionsRepository) {}
 
-  async execute(
-    companyId: string,
-    id: string,
-    language: string,
-    input: { name: string; description: string },
-  ): Promise<void> {
-    const name = input.name.trim();
-    const description = input.description.trim();
-    if (!name || name.length > PROMOTION_NAME_MAX || description.length > PROMOTION_DESCRIPTION_MAX) {
-      throw new Error('invalid-translation');
-    }
-    await this.promotions.savePromotionTranslation(companyId, id, language, { name, description });
+  async execute(companyId: string, id: string, language: string, text: TranslatedText): Promise<void> {
+    const input = translatedTextInput(text, PROMOTION_NAME_MAX, PROMOTION_DESCRIPTION_MAX);
+    await this.promotions.savePromotionTranslation(companyId, id, language, input);
   }
 }

@@ -6,6 +6,7 @@ import { HttpError } from '#/core/http/http-error';
 import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { StaffLists } from '#/core/sync/staff-lists';
+import type { translatedTextInput } from '#/core/texts/translated-text';
 
 import type { roleInput } from './role-rules';
 import type { squadInput } from './squad-rules';
@@ -95,10 +96,10 @@ export class DeltaTeamRepository {
     companyId: string,
     id: string,
     language: string,
-    { name, description }: { name: string; description: string },
+    text: ReturnType<typeof translatedTextInput>,
   ): Promise<void> {
     const path = apiPath`/api/admin/roles/${id}/translations/${language}`;
-    await this.http.put(path, { name, description: description || null }, { companyId });
+    await this.http.put(path, text, { companyId });
   }
 
   async deleteRole(companyId: string, id: string): Promise<void> {

@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { TextTranslationsDtoSchema } from '#/core/texts/translated-text';
+
 /** What the server calls the lists in its change notices. */
 export const SQUADS_COLLECTION = 'squads';
 export const ROLES_COLLECTION = 'roles';
@@ -35,17 +37,7 @@ export const RoleDtoSchema = z
     baseDescription: z.string().nullable().optional(),
     /** A translation from before it is out of date. */
     textChangedAt: z.string().default(''),
-    /** By language. */
-    translations: z
-      .record(
-        z.string(),
-        z.object({
-          name: z.string(),
-          description: z.string().nullable().default(null),
-          updatedAt: z.string(),
-        }),
-      )
-      .default({}),
+    translations: TextTranslationsDtoSchema,
   })
   .transform(({ isSystemRole, baseName, baseDescription, ...role }) => ({
     ...role,

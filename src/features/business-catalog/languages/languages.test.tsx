@@ -39,7 +39,6 @@ test('a translation needs a name, and may begin with the text as it is written',
       baseLanguage="es"
       base={{ name: 'Corte', description: '' }}
       initial={{ name: ' ', description: 'With a wash' }}
-      hasDescription
       nameMax={200}
       descriptionMax={1000}
       saving={false}

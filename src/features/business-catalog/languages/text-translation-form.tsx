@@ -1,11 +1,12 @@
 import { useState } from 'react';
 
+import type { TranslatedText } from '#/core/texts/translated-text';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { FailureText } from '#/ui/kit/failure-text';
 
-import { type TranslatedText, TranslationFields } from './translation-fields';
+import { TranslationFields } from './translation-fields';
 
 export interface TextTranslationFormProps {
   language: string;
@@ -13,9 +14,8 @@ export interface TextTranslationFormProps {
   base: TranslatedText;
   /** What the text is in that language so far. */
   initial?: { name: string; description?: string | null };
-  hasDescription: boolean;
   nameMax: number;
-  /** Needed for a text that has a description. */
+  /** Left out for a text that has no description. */
   descriptionMax?: number;
   saving: boolean;
   /** Why the last try failed. */
@@ -28,7 +28,7 @@ export interface TextTranslationFormProps {
 
 /** Translates a text into one language, within a sheet. Another language needs another form (`key`). */
 export function TextTranslationForm(props: TextTranslationFormProps) {
-  const { language, baseLanguage, base, initial, hasDescription, nameMax, descriptionMax } = props;
+  const { language, baseLanguage, base, initial, nameMax, descriptionMax } = props;
   const { saving, errorKey, onSave, onBack, testID = 'translation' } = props;
   const t = useT();
   const [typed, setTyped] = useState<TranslatedText | null>(null);
@@ -37,8 +37,7 @@ export function TextTranslationForm(props: TextTranslationFormProps) {
   return (
     <>
       <TranslationFields
-        {...{ language, baseLanguage, base, value, nameMax, isTried, testID }}
-        descriptionMax={hasDescription ? descriptionMax : undefined}
+        {...{ language, baseLanguage, base, value, nameMax, descriptionMax, isTried, testID }}
         onChange={setTyped}
       />
       {errorKey && <FailureText>{t(errorKey)}</FailureText>}

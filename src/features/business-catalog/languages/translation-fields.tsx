@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { TranslatedText } from '#/core/texts/translated-text';
 import { useT } from '#/core/texts/use-t';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
@@ -8,11 +9,6 @@ import { AppText } from '#/ui/kit/app-text';
 import { TextButton } from '#/ui/kit/text-button';
 
 import { languageName } from './language-name';
-
-export interface TranslatedText {
-  name: string;
-  description: string;
-}
 
 interface TranslationFieldsProps {
   language: string;

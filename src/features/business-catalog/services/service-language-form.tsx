@@ -1,10 +1,8 @@
 import { useState } from 'react';
 
+import type { TranslatedText } from '#/core/texts/translated-text';
 import { useT } from '#/core/texts/use-t';
-import {
-  type TranslatedText,
-  TranslationFields,
-} from '#/features/business-catalog/languages/translation-fields';
+import { TranslationFields } from '#/features/business-catalog/languages/translation-fields';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
 import { useSaveServiceTranslation } from '#/features/business-catalog/use-service-writes';
 import { MAX_DESCRIPTION, MAX_NAME, type MyService } from '#/modules/business-catalog';

@@ -5,6 +5,7 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { useSavingOnce } from '#/core/query/use-saving-once';
+import type { TranslatedText } from '#/core/texts/translated-text';
 import type { PromotionSave } from '#/modules/promotions';
 
 import { promotionsKey } from './promotions-key';
@@ -24,13 +25,14 @@ export function useSavePromotion(companyId: string) {
 interface PromotionTranslation {
   id: string;
   language: string;
-  input: { name: string; description: string };
+  input: TranslatedText;
 }
 
 export function useSavePromotionTranslation(companyId: string) {
   const { savePromotionTranslationUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ id, language, input }: PromotionTranslation) => savePromotionTranslationUseCase.execute(companyId, id, language, input),
+    send: ({ id, language, input }: PromotionTranslation) =>
+      savePromotionTranslationUseCase.execute(companyId, id, language, input),
     isRepeatable: true,
     refresh: (client) => refreshPromotions(client, companyId),
   });

@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { TextTranslationsDtoSchema } from '#/core/texts/translated-text';
+
 const id = z.string();
 const name = z.string();
 const translations = z.record(z.string(), z.string()).default({});
@@ -17,14 +19,6 @@ export type CategoryChoice = ServiceCategoryChoices['categories'][number];
 
 export const SavedCategoriesDtoSchema = z.array(z.object({ id, sortOrder: z.number() }));
 
-const TextTranslationsDtoSchema = z.record(
-  z.string(),
-  z.object({ name, description: z.string().nullable().default(null), updatedAt: z.string() }),
-);
-
-/** By language. */
-export type TextTranslations = z.output<typeof TextTranslationsDtoSchema>;
-
 export const MyServiceDtoSchema = z.object({
   id,
   categoryId: z.string(),
@@ -40,7 +34,7 @@ export const MyServiceDtoSchema = z.object({
   photoBlobId: z.string().nullable(),
   /** When the name or the description last changed in the company's own language. */
   textChangedAt: z.string().default(''),
-  translations: TextTranslationsDtoSchema.default({}),
+  translations: TextTranslationsDtoSchema,
 });
 
 export type MyService = z.output<typeof MyServiceDtoSchema>;

@@ -3,6 +3,7 @@ import { HttpError } from '#/core/http/http-error';
 import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import type { TranslatedText } from '#/core/texts/translated-text';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import type { ArtistService } from '#/modules/agenda';
 import type { ArtistDraft } from '#/modules/business-catalog/artists/artist-rules';
@@ -95,7 +96,7 @@ export class HttpBusinessCatalogRepository {
     companyId: string,
     serviceId: string,
     language: string,
-    { name, description }: { name: string; description: string },
+    { name, description }: TranslatedText,
   ): Promise<void> {
     const path = apiPath`/api/admin/services/${serviceId}/translations/${language}`;
     await failingAs(ServiceSaveError, TRANSLATION_FAILURES, () =>

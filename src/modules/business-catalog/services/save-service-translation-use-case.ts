@@ -1,3 +1,4 @@
+import type { TranslatedText } from '#/core/texts/translated-text';
 import { ServiceSaveError } from '#/modules/business-catalog/errors';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
 
@@ -10,7 +11,7 @@ export class SaveServiceTranslationUseCase {
     companyId: string,
     serviceId: string,
     language: string,
-    input: { name: string; description: string },
+    input: TranslatedText,
   ): Promise<void> {
     const name = input.name.trim();
     const description = input.description.trim();

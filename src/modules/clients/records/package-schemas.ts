@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { TextTranslationsDtoSchema } from '#/core/texts/translated-text';
+
 /** For how many days a package may be valid, in the order of the server's numbers for them. */
 export const PACKAGE_DURATIONS = [1, 7, 15, 30] as const;
 const DISCOUNT_TYPES = ['percentage', 'amount'] as const;
@@ -48,13 +50,7 @@ export const PackageTemplateDtoSchema = TermsDtoSchema.extend({
     .nullable(),
   /** A translation from before it is out of date. */
   textChangedAt: z.string().default(''),
-  /** By language. */
-  translations: z
-    .record(
-      z.string(),
-      z.object({ name: z.string(), description: z.string().nullable().default(null), updatedAt: z.string() }),
-    )
-    .default({}),
+  translations: TextTranslationsDtoSchema,
 }).transform(({ durationType: durationDays, status, ...template }) => ({
   ...template,
   /** Null: its days are chosen when a client gets it. */

@@ -1,0 +1,25 @@
+import { z } from 'zod';
+
+/** What the server has of a text that a company has written, by further language. */
+export const TextTranslationsDtoSchema = z
+  .record(
+    z.string(),
+    z.object({ name: z.string(), description: z.string().nullable().default(null), updatedAt: z.string() }),
+  )
+  .default({});
+
+export interface TranslatedText {
+  name: string;
+  /** Empty for none. */
+  description: string;
+}
+
+/** What is sent of a translation; throws when it can't be. */
+export function translatedTextInput(text: TranslatedText, nameMax: number, descriptionMax: number) {
+  const name = text.name.trim();
+  const description = text.description.trim();
+  if (!name || name.length > nameMax || description.length > descriptionMax) {
+    throw new Error('invalid-translation');
+  }
+  return { name, description: description || null };
+}

@@ -7,11 +7,10 @@ import { useMoney } from '#/features/company-settings/use-money';
 import { useBusinessModules } from '#/modules/accounts';
 import { type PackageTemplate, sortTemplates } from '#/modules/clients';
 import { ClientsScreen } from '#/ui/business/clients-screen';
+import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
-import { Loading } from '#/ui/kit/loading';
-import { Notice } from '#/ui/kit/notice';
 
 import { PackageTemplateCard } from './package-template-card';
 import { PackageTemplateSheet } from './package-template-sheet';
@@ -53,12 +52,8 @@ export function PackageTemplates({ companyId }: { companyId: string }) {
       testID="package-templates"
     >
       <AppText tone="secondary">{t('quorvane.bonos.hint')}</AppText>
-      {templates.isPending ? (
-        <Loading />
-      ) : templates.isError ? (
-        <Notice text={t('quorvane.clients.needs-network')} onRetry={templates.refetch} />
-      ) : (
-        list.length === 0 && <Notice icon="ticket-outline" text={t('quorvane.bonos.empty')} />
+      {list.length === 0 && (
+        <NoRecords read={templates} icon="ticket-outline" text={t('quorvane.bonos.empty')} />
       )}
       {sortTemplates(list).map((template) => (
         <PackageTemplateCard

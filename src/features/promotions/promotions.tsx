@@ -5,12 +5,11 @@ import { useT } from '#/core/texts/use-t';
 import type { BusinessModuleFlags } from '#/modules/accounts';
 import type { Promotion } from '#/modules/promotions';
 import { ClientsScreen } from '#/ui/business/clients-screen';
+import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
-import { Loading } from '#/ui/kit/loading';
-import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { usePromotionTargets } from './data/use-promotion-targets';
@@ -69,13 +68,7 @@ export function Promotions({ companyId, modules }: PromotionsProps) {
         )}
         ListHeaderComponent={<AppText tone="secondary">{t('quorvane.promotions.hint')}</AppText>}
         ListEmptyComponent={
-          promotions.isPending ? (
-            <Loading />
-          ) : promotions.isError ? (
-            <Notice text={t('quorvane.clients.needs-network')} onRetry={promotions.refetch} />
-          ) : (
-            <Notice icon="pricetag-outline" text={t('quorvane.promotions.empty')} />
-          )
+          <NoRecords read={promotions} icon="pricetag-outline" text={t('quorvane.promotions.empty')} />
         }
         contentContainerStyle={[scroll.contentContainerStyle, styles.list]}
         windowSize={LIST_WINDOW}

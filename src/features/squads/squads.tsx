@@ -7,12 +7,11 @@ import { useSquads } from '#/features/team/use-squads';
 import { useBusinessModules } from '#/modules/accounts';
 import type { Squad } from '#/modules/team';
 import { ClientsScreen } from '#/ui/business/clients-screen';
+import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
-import { Loading } from '#/ui/kit/loading';
-import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { SquadCard } from './squad-card';
@@ -55,13 +54,7 @@ export function Squads({ companyId }: { companyId: string }) {
         renderItem={({ item }) => <SquadCard squad={item} onPress={(squad) => setOpened({ squad })} />}
         ListHeaderComponent={<AppText tone="secondary">{t('quorvane.team.squads.hint')}</AppText>}
         ListEmptyComponent={
-          squads.isPending ? (
-            <Loading />
-          ) : squads.isError ? (
-            <Notice text={t('quorvane.clients.needs-network')} onRetry={squads.refetch} />
-          ) : (
-            <Notice icon="people-outline" text={t('quorvane.team.squads.empty')} />
-          )
+          <NoRecords read={squads} icon="people-outline" text={t('quorvane.team.squads.empty')} />
         }
         contentContainerStyle={[scroll.contentContainerStyle, styles.list]}
         windowSize={LIST_WINDOW}

@@ -6,11 +6,10 @@ import { useCompanyLanguages } from '#/features/business-catalog/languages/use-c
 import { useFlows } from '#/features/conversations/data/use-flows';
 import { type FlowMessage, flowLanguageState } from '#/modules/conversations';
 import { ClientsScreen } from '#/ui/business/clients-screen';
+import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
-import { Loading } from '#/ui/kit/loading';
-import { Notice } from '#/ui/kit/notice';
 
 import { MessageCard } from './message-card';
 
@@ -37,14 +36,8 @@ export function Flows({ companyId }: { companyId: string }) {
       testID="flows-screen"
     >
       <AppText tone="secondary">{t('quorvane.conversations.flows.hint')}</AppText>
-      {flows.isPending ? (
-        <Loading />
-      ) : flows.isError ? (
-        <Notice text={t('quorvane.clients.needs-network')} onRetry={flows.refetch} />
-      ) : (
-        groups.length === 0 && (
-          <Notice icon="git-network-outline" text={t('quorvane.conversations.flows.empty')} />
-        )
+      {groups.length === 0 && (
+        <NoRecords read={flows} icon="git-network-outline" text={t('quorvane.conversations.flows.empty')} />
       )}
       {groups.map(({ flowKey, label, messages }) => (
         <Fragment key={flowKey}>

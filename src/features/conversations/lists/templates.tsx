@@ -7,12 +7,11 @@ import { useTemplates } from '#/features/conversations/data/use-templates';
 import { useBusinessModules } from '#/modules/accounts';
 import { type MessageTemplate, templateLanguageState } from '#/modules/conversations';
 import { ClientsScreen } from '#/ui/business/clients-screen';
+import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
-import { Loading } from '#/ui/kit/loading';
-import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { MessageCard } from './message-card';
@@ -74,13 +73,11 @@ export function Templates({ companyId }: { companyId: string }) {
           />
         )}
         ListEmptyComponent={
-          read.isPending ? (
-            <Loading />
-          ) : read.isError ? (
-            <Notice text={t('quorvane.clients.needs-network')} onRetry={read.refetch} />
-          ) : (
-            <Notice icon="document-text-outline" text={t('quorvane.conversations.templates.empty')} />
-          )
+          <NoRecords
+            read={read}
+            icon="document-text-outline"
+            text={t('quorvane.conversations.templates.empty')}
+          />
         }
         testID="templates-list"
       />

@@ -42,7 +42,7 @@ test('a package is added, translated, changed and deleted; what is missing is sa
 
   const card = page.getByTestId(`package-template-${stored()!.id}`);
   await expect(card).toContainText('Servicios: 10 · $ 15.000 de descuento · A elegir al asignar');
-  await expect(card).toContainText('Cubre 1 servicios · se aplica por defecto');
+  await expect(card).toContainText('Cubre 1 servicio · se aplica por defecto');
   await card.click();
   await expect(page.getByTestId('package-template-value')).toHaveValue('15.000');
   await page.getByTestId('package-template-active').click();

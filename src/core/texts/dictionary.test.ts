@@ -18,6 +18,13 @@ test.each<[string, Language, Record<string, string | number> | undefined, string
   expect(translate(dictionary, key, language, params)).toBe(text);
 });
 
+test('one of something is said in the singular where there is a text for it', () => {
+  const days = { defaultValue: '{n} días', translations: {} };
+  const counted = { days, 'days-one': { defaultValue: '1 día', translations: {} }, turns: days };
+  const texts = [1, 2].flatMap((n) => ['days', 'turns'].map((key) => translate(counted, key, 'es', { n })));
+  expect(texts).toEqual(['1 día', '1 días', '2 días', '2 días']);
+});
+
 test('a delta makes a new dictionary, and a removal wins over a change', () => {
   const changed = { km: dictionary.name, fresh: dictionary.km, gone: dictionary.km };
   expect(applyDelta(dictionary, changed, ['name', 'gone'])).toEqual({

@@ -18,14 +18,18 @@ export interface CatalogueSnapshot {
 
 export type TextParams = Readonly<Record<string, string | number>>;
 
-/** The key's text in the language, else in Spanish, else the key itself; `{name}` gives way to the param `name`. */
+/**
+ * The key's text in the language, else in Spanish, else the key itself; `{name}` gives way to the param `name`.
+ * When `n` is 1, the text of `<key>-one` stands for it, if there is one.
+ */
 export function translate(
   dictionary: Dictionary,
   key: string,
   language: Language,
   params?: TextParams,
 ): string {
-  const entry = dictionary[key];
+  const singular = params?.n === 1 ? dictionary[`${key}-one`] : undefined;
+  const entry = singular ?? dictionary[key];
   if (!entry) return key;
   const translated = language === BASE_LANGUAGE ? undefined : entry.translations[language];
   const text = translated ?? entry.defaultValue;

@@ -58,9 +58,7 @@ export function ChosenCategories({ choices, disabled, onReorder, onRemove }: Cho
           {localizedName(category, language)}
         </AppText>
         <AppText variant="small" tone="tertiary" numberOfLines={1}>
-          {category.serviceCount === 1
-            ? t('quorvane.business.categories.service-count-one')
-            : t('quorvane.business.categories.service-count', { n: category.serviceCount })}
+          {t('quorvane.business.categories.service-count', { n: category.serviceCount })}
         </AppText>
       </View>
       <IconButton

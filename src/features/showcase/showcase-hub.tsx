@@ -40,10 +40,14 @@ export function ShowcaseHub({ companyId }: { companyId: string }) {
   const shown = panes.find(({ name }) => name === chosen) ?? panes[0];
   const services = catalog?.services.length ?? 0;
   const categories = catalog?.categories.length ?? 0;
+  const offer = [
+    t('quorvane.business.categories.service-count', { n: services }),
+    t('quorvane.business.categories.count', { n: categories }),
+  ];
   const hints = {
     'business-profile': company?.name,
     'new-post': t('quorvane.showcase.publish-hint'),
-    'my-services': catalog && t('quorvane.business.services-summary', { services, categories }),
+    'my-services': catalog && offer.join(' · '),
     'service-categories': catalog && t('quorvane.business.categories-summary', { n: categories }),
     promociones: t('quorvane.promotions.menu-hint'),
     bonos: t('quorvane.bonos.menu-hint'),

@@ -36,10 +36,7 @@ export function MyArtistRow({ artist, catalog, onPress }: MyArtistRowProps) {
   const language = useLanguage();
   const { textMuted } = useColors();
   const { id, name, serviceIds, status, isActive } = artist;
-  const count =
-    serviceIds.length === 1
-      ? t('quorvane.business.categories.service-count-one')
-      : t('quorvane.business.categories.service-count', { n: serviceIds.length });
+  const count = t('quorvane.business.categories.service-count', { n: serviceIds.length });
   const categories = catalog
     ? artistCategoryNames(artist, catalog.services, catalog.categories, (category) =>
         localizedName(category, language),

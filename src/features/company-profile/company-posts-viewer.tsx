@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { isMissing } from '#/core/query/retry-unless-missing';
 import { useT } from '#/core/texts/use-t';
 import { usePostMetrics } from '#/features/company-content/data/use-post-metrics';
 import { useOpenPostMenu } from '#/features/company-content/use-post-menu';
@@ -65,6 +66,8 @@ export function CompanyPostsViewer({ slug, postId, tab, manage = false }: Compan
         empty={
           isLocked ? (
             <PrivateNotice followStatus={company.followStatus} />
+          ) : !company && isMissing(profile.error) ? (
+            <Notice icon="storefront-outline" text={t('quorvane.company.not-found')} />
           ) : isFailed ? (
             <Notice onRetry={refresh} />
           ) : (

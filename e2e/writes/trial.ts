@@ -53,7 +53,7 @@ export class Trial {
 
   /** Waits until the app has said how it ended, and sees to it that it stays so. */
   async expectOutcome(outcome: typeof DONE): Promise<void> {
-    await expect.poll(() => this.state()).toEqual(outcome);
+    await expect.poll(() => this.state(), { intervals: [100] }).toEqual(outcome);
     await this.settle();
     expect(await this.state()).toEqual(outcome);
     if (await this.page.getByRole('alertdialog').isVisible()) await this.page.keyboard.press('Escape');

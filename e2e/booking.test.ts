@@ -70,9 +70,10 @@ test('services of one visit arrange themselves around each other', async ({ page
   await chooseDay(page, openDay(norte, 6));
   await expect(page.getByTestId(`booking-day-${openDay(norte, 3)}`)).toBeDisabled();
   const proceed = page.getByTestId('booking-continue');
-  server.when('POST /api/availability/multi-service/item-day', { delayMs: 1000 });
+  const answer = server.when('POST /api/availability/multi-service/item-day', { delayMs: 60_000 });
   await page.getByTestId('booking-time-corte-10:00').click();
   await expect(proceed).toBeDisabled();
+  answer();
   await expect(page.getByTestId('booking-time-color-11:00')).toHaveAttribute('aria-selected', 'true');
   await expect(proceed).toBeEnabled();
   await expect(page.getByText(/166\.000/)).toBeVisible();

@@ -53,8 +53,9 @@ test("staff write the assistant's messages and their own, with a picture, in eac
   await choose('flow-back', 'flow-message-visit-reminder');
   await shown('flow-body').fill('Hoy nos vemos.');
   const saved = page.waitForResponse(/visit-reminder/);
-  server.when(FLOW, { delayMs: 1000, times: 1 });
+  const answer = server.when(FLOW, { delayMs: 60_000, times: 1 });
   await choose('flow-save', 'flow-back', 'flow-message-waitlist-offer');
+  answer();
   await saved;
   await page.waitForTimeout(700);
   await expect(page).toHaveURL('/flujo-mensaje?key=waitlist-offer');

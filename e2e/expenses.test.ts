@@ -36,10 +36,12 @@ test('an expense and an income are written down and cancelled side by side; a co
   await writeDown(page, 'expense', '30000', 'Toallas');
   await expect(form).toBeHidden();
 
-  server.when('POST /api/transactions/cash-injections', { delayMs: 1000 });
+  const answer = server.when('POST /api/transactions/cash-injections', { delayMs: 60_000 });
+  const written = page.waitForResponse('**/cash-injections');
   await writeDown(page, 'income', '50000', 'Monedas');
   await page.getByRole('tab', { name: 'Hoy' }).click();
-  await page.waitForResponse('**/cash-injections');
+  answer();
+  await written;
   await expect(net).toHaveText('$ 20.000');
   await page.getByRole('tab', { name: 'Caja' }).click();
   await expect(net).toBeVisible();

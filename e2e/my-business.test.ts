@@ -25,11 +25,12 @@ test('a private company answers who asks to follow it, also after a start withou
   await expect(count).toHaveText('Solicitudes: 3');
 
   // Each is answered by itself.
-  server.when('POST /api/admin/follow-requests/pablo/accept', { delayMs: 1500 });
+  const answer = server.when('POST /api/admin/follow-requests/*/accept', { delayMs: 60_000 });
   await accept('pablo').click();
   await accept('noa').click();
   await expect(accept('noa')).toBeDisabled();
   await expect(accept('pablo')).toBeDisabled();
+  answer();
   await expect(count).toHaveText('Solicitudes: 1');
   await ask('clara');
   await expect(count).toHaveText('Solicitudes: 2');
@@ -79,10 +80,11 @@ test('an owner sets up the company from one place, and loses nothing of what was
   await expect(description).not.toBeEmpty();
   await expect(page.getByTestId('settings-company-save-whatsapp')).toBeHidden();
   await description.fill('Cortes');
-  server.when('PATCH /api/admin/my-company/description', { delayMs: 1000, times: 1 });
+  const answer = server.when('PATCH /api/admin/my-company/description', { delayMs: 60_000, times: 1 });
   await saveDescription.click();
   await description.fill('Cortes y color');
   await expect(saveDescription).toHaveText('Guardando…');
+  answer();
   await expect(saveDescription).toHaveText('Guardar descripción');
   expect(company.description).toBe('Cortes');
   // What is saved shows although it can't be read again.

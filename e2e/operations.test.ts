@@ -21,9 +21,10 @@ test('an owner sets how the company works, beside what others change of it', asy
   };
 
   // The form comes before it is known how the company writes numbers.
-  server.when('GET /api/admin/me', { delayMs: 1500, times: 1 });
+  const tellFormat = server.when('GET /api/admin/me', { delayMs: 60_000, times: 1 });
   await returnAs('luis', { companyId: NORTE, path: '/company-operations' });
   await expect(at('tolerance')).toHaveValue('1,50');
+  tellFormat();
   await expect(at('tolerance')).toHaveValue('1.50');
   await at('tolerance').press('End');
   await at('tolerance').press('Backspace');
@@ -57,11 +58,14 @@ test('an owner sets how the company works, beside what others change of it', asy
   await at('location-use').click();
   await expect(at('location-value')).toHaveText('Ubicación: 4.70000, -74.10000');
 
+  // The button may lie where the last press was, which keeps a second one from saving.
+  await page.mouse.wheel(0, 1);
   // Nothing typed while it is being saved is lost.
-  server.when('PUT /api/admin/my-company', { delayMs: 3000, times: 1 });
+  const answer = server.when('PUT /api/admin/my-company', { delayMs: 60_000, times: 1 });
   await at('save').click();
   await expect(at('save')).toHaveText('Guardando…');
   await at('commission-percentage').fill('40');
+  answer();
   await expect(at('save')).toHaveText('Guardar cambios');
   expect(company).toMatchObject({
     defaultCommissionPercentage: 12.5,

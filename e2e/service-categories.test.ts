@@ -40,12 +40,12 @@ test('categories are put in order by mouse, finger and keyboard, and chosen; wha
   // It makes room before the row is dropped, and the row is there at once.
   const moved = ['color', 'manos', 'cabello', 'mirada'];
   expect(await chosenOn(page)).toEqual(moved);
-  const answer = server.when('PUT /api/admin/categories', { delayMs: 1000 });
+  const answer = server.when('PUT /api/admin/categories', { delayMs: 60_000 });
   await page.mouse.up();
   expect(await chosenOn(page)).toEqual(moved);
   await expect(handle('Cabello')).toBeDisabled();
-  await expect(handle('Cabello')).toBeEnabled();
   answer();
+  await expect(handle('Cabello')).toBeEnabled();
   expect(stored()).toEqual(moved);
 
   const finger = await placeOf('Cejas y pestañas');

@@ -37,11 +37,9 @@ test('a service is added once although its photo fails at first, then translated
   await choosePhoto(page, 'service-photo');
   await expect(page.getByText('Cambiar foto')).toBeVisible();
 
-  const accept = server.when('POST /api/admin/services/*/photo', { status: 503 });
+  const accept = server.when('POST /api/admin/services/*/photo', { status: 409 });
   await save.click();
-  await expect(page.getByText('No pudimos guardar el servicio. Intenta de nuevo.')).toBeVisible({
-    timeout: 20_000,
-  });
+  await expect(page.getByText('No pudimos guardar el servicio. Intenta de nuevo.')).toBeVisible();
   await page.keyboard.press('Escape');
   accept();
   await save.click();

@@ -55,9 +55,10 @@ test('the inbox tells what happened and takes the answers, each by itself', asyn
   await bell.click();
   await expect.poll(() => notifications.every(({ read }) => read)).toBe(true);
 
-  server.when('POST /api/*/confirm', { delayMs: 1500 });
+  const answer = server.when('POST /api/*/confirm', { delayMs: 60_000 });
   await page.getByTestId(`notification-confirm-${request}`).click();
   await page.getByTestId(`notification-confirm-${offer}`).click();
+  answer();
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText('¡Listo! Tu cita quedó agendada.');
   await alert.getByRole('button').click();

@@ -51,4 +51,10 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   await page.getByTestId('artist-artistReturnsCash').click();
   await expect(amount).toHaveValue('60.000');
   await expect(page.getByTestId('artist-movement-description')).toHaveValue('Devolución de Camilo');
+
+  // Nobody is paid whom the business doesn't know.
+  for (const screen of ['artista', 'movimiento-artista']) {
+    await page.goto(`/${screen}?id=nobody`);
+    await expect(page).toHaveURL('/artistas');
+  }
 });

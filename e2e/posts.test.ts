@@ -46,6 +46,10 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   await page.getByTestId('edit-caption-save').click();
   await expect(card).not.toContainText('50%');
   expect(post.caption).toBeNull();
+  await openMenu();
+  await choose('Editar descripción');
+  await expect(caption).toHaveValue('');
+  await page.getByRole('button', { name: 'Cancelar' }).click();
 
   await openMenu();
   await choose('Ocultar');
@@ -67,6 +71,10 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   await choose('Eliminar');
   await choose('Eliminar');
   await expect(card).toBeHidden();
+
+  // Without the caption as it is, the form would wipe it.
+  await page.goto('/edit-caption/estudio-norte-1');
+  await expect(page).toHaveURL('/business-profile');
 });
 
 test('an artist publishes a story of the own work', async ({ page, server: { world }, returnAs }) => {

@@ -47,7 +47,7 @@ export const content: Record<string, Write> = {
   },
   'changing the text of a post': {
     ...inNorte,
-    path: `/edit-caption/${NORTE}-1`,
+    path: `/edit-caption/${NORTE}-1?caption=Hola`,
     prepare: (page) => page.getByTestId('edit-caption-text').fill('Otra vez'),
     press: ['edit-caption-save'],
     request: 'PATCH /api/admin/posts/*/caption',

@@ -17,6 +17,7 @@ import { NoEntries } from '#/ui/business/no-entries';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';
+import { BackTo } from '#/ui/layout/back-to';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { ArtistActions } from './artist-actions';
@@ -49,6 +50,7 @@ export function ArtistAccount({ agenda, employeeId, today }: ArtistAccountProps)
   const [known, setKnown] = useState(account.data);
   if (account.data && account.data !== known) setKnown(account.data);
 
+  if (artist.isUnknown) return <BackTo list="/artistas" />;
   const receiptFailure = receipt.isError && <FailureText>{t('quorvane.cash.pdf-failed')}</FailureText>;
   return (
     <CashScreen

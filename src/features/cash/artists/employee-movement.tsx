@@ -24,6 +24,7 @@ import { Row } from '#/ui/business/row';
 import { formatPlainNumber, parseMoneyInput } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
+import { BackTo } from '#/ui/layout/back-to';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 import { ProofPhoto } from './proof-photo';
@@ -75,6 +76,7 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
     await tellOfMovement.tell(input, result);
   };
 
+  if (artist.isUnknown) return <BackTo list="/artistas" />;
   return (
     <CashScreen
       title={artist.name ?? (artist.isPending ? '' : t('quorvane.cash.artists.title'))}

@@ -2,12 +2,18 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { EditCaption } from '#/features/company-content/edit-caption';
 import { ForCompany } from '#/features/shell/company-mode/for-company';
+import { BackTo } from '#/ui/layout/back-to';
 
 export default function EditCaptionRoute() {
-  const { postId, caption = '' } = useLocalSearchParams<{ postId: string; caption?: string }>();
+  const { postId, caption } = useLocalSearchParams<{ postId: string; caption?: string }>();
   return (
     <ForCompany>
-      <EditCaption postId={postId} caption={caption} />
+      {/* Without the caption as it is, saving would wipe it. */}
+      {caption === undefined ? (
+        <BackTo list="/business-profile" />
+      ) : (
+        <EditCaption postId={postId} caption={caption} />
+      )}
     </ForCompany>
   );
 }

@@ -42,16 +42,3 @@ export function lilaShowcase(): Showcase {
     otherFollowers: 97,
   };
 }
-
-export function novaShowcase(): Showcase {
-  return {
-    description: '',
-    address: null,
-    position: { latitude: 6.2088, longitude: -75.5671 },
-    whatsAppMessages: {},
-    isPrivate: false,
-    showAddressInProfile: true,
-    addressInPostsDefault: false,
-    otherFollowers: 0,
-  };
-}

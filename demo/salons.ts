@@ -6,7 +6,7 @@ import { createPromotions } from './promotions';
 import type { Company, Offer, Service, StaffMember } from './records';
 import { ARTIST_RIGHTS, SQUAD_RIGHTS, systemRoles, weekendRole } from './roles';
 import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
-import { lilaShowcase, norteShowcase, novaShowcase, surShowcase } from './salon-showcases';
+import { lilaShowcase, norteShowcase, surShowcase } from './salon-showcases';
 
 /** When the salons described their services. */
 const TEXTS_WRITTEN_AT = '2026-06-01T10:00:00.000Z';
@@ -262,34 +262,50 @@ function tallerLila(): Company {
 
 /** Its first steps are all still to be done. */
 function nova(): Company {
-  return {
+  return newCompany('dora', {
     id: 'nova',
     name: 'Nova',
     slug: 'nova',
+    timeFormat: '24h',
+    whatsApp: null,
+    description: '',
+    address: null,
+    position: { latitude: 6.2088, longitude: -75.5671 },
+  });
+}
+
+type Told = 'id' | 'name' | 'slug' | 'timeFormat' | 'whatsApp' | 'description' | 'address' | 'position';
+
+/** A company begins with what its owner told of it, and with nothing to offer. */
+export function newCompany(ownerId: string, told: Pick<Company, Told>): Company {
+  return {
+    ...told,
     photoBlobId: null,
     timeZone: 'America/Bogota',
     hasFullService: false,
     modules: modules(),
-    staff: [owner('dora')],
+    staff: [owner(ownerId)],
     squads: [],
     roles: systemRoles(),
     currency: 'COP',
     requiresCashRegister: false,
-    timeFormat: '24h',
     showPrices: true,
-    whatsApp: null,
     ...lilaSchedule(),
-    ...novaShowcase(),
     ...operations(),
     categories: [],
     services: [],
     employees: [],
     promotions: [],
     packageTemplates: [],
+    whatsAppMessages: {},
+    isPrivate: false,
+    showAddressInProfile: true,
+    addressInPostsDefault: false,
+    otherFollowers: 0,
   };
 }
 
-export function owner(personId: string): StaffMember {
+function owner(personId: string): StaffMember {
   const rights = Object.values(Permission);
   return { personId, employeeId: null, squad: [], isOwner: true, rights, roleId: 'admin' };
 }

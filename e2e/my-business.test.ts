@@ -1,3 +1,4 @@
+import { companyWith } from '../demo/companies';
 import { expect, test } from './test';
 
 const NORTE = 'estudio-norte';
@@ -15,7 +16,7 @@ test('a private company answers who asks to follow it, also after a start withou
   };
   const count = page.getByTestId('follow-requests-count');
   const accept = (personId: string) => page.getByTestId(`follow-request-accept-${personId}`);
-  world.companies.find(({ id }) => id === NORTE)!.isPrivate = true;
+  companyWith(NORTE, world).isPrivate = true;
   for (const personId of ['pablo', 'noa', 'eva']) await ask(personId);
 
   await returnAs('luis');
@@ -51,7 +52,7 @@ test('an owner sets up the company from one place, and loses nothing of what was
   returnAs,
 }) => {
   const { world } = server;
-  const company = world.companies.find(({ id }) => id === NORTE)!;
+  const company = companyWith(NORTE, world);
   // As the server may write it.
   company.whatsApp = '+57 301 555 0101';
   const row = (key: string) => page.getByTestId(`business-${key}`);

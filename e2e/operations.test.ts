@@ -1,3 +1,4 @@
+import { companyWith } from '../demo/companies';
 import { expect, test } from './test';
 
 const NORTE = 'estudio-norte';
@@ -8,7 +9,7 @@ test('an owner sets how the company works, beside what others change of it', asy
   server,
   returnAs,
 }) => {
-  const company = server.world.companies.find(({ id }) => id === NORTE)!;
+  const company = companyWith(NORTE, server.world);
   Object.assign(company, {
     numberFormat: 'comma_thousands',
     toleranceHours: 1.5,

@@ -1,3 +1,4 @@
+import { companyWith } from '../demo/companies';
 import { expect, test } from './test';
 
 test('a package is added, translated, changed and deleted; what is missing is said', async ({
@@ -5,7 +6,7 @@ test('a package is added, translated, changed and deleted; what is missing is sa
   server,
   returnAs,
 }) => {
-  const norte = server.world.companies.find(({ id }) => id === 'estudio-norte')!;
+  const norte = companyWith('estudio-norte', server.world);
   const stored = () => norte.packageTemplates.find(({ name }) => name === 'Diez lavados');
   const form = page.getByTestId('package-template');
   const save = page.getByTestId('package-template-save');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { companyWith } from '../demo/companies';
 import { expect, test } from './test';
 
 const ROW_HEIGHT = 64;
@@ -23,7 +24,7 @@ test('categories are put in order by mouse, finger and keyboard, and chosen; wha
   server,
   returnAs,
 }) => {
-  const norte = server.world.companies.find(({ id }) => id === 'estudio-norte')!;
+  const norte = companyWith('estudio-norte', server.world);
   const stored = () => norte.categories.map(({ id }) => id);
   await returnAs('luis', { companyId: 'estudio-norte', path: '/service-categories' });
   const handle = (name: string) => page.getByRole('slider', { name });

@@ -4,6 +4,7 @@ import { companyWith } from '../../demo/companies';
 import { openDay } from '../../demo/schedule';
 import type { World } from '../../demo/world';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const norte = (world: World) => companyWith('estudio-norte', world);
@@ -12,7 +13,7 @@ const holiday = (world: World) => norte(world).dayOffs.find(({ id }) => id.start
 const here = {
   as: 'luis',
   companyId: 'estudio-norte',
-  saysDone: (page: Page) => page.locator('body:not(:has([data-testid=absence-form]))'),
+  saysDone: (page: Page) => pageWithout(page, 'absence-form'),
   saysFailed: 'No pudimos guardar el cambio',
 };
 const pathTo = (world: World) => `/agenda-absence?id=${holiday(world).id}&date=${holiday(world).date}`;

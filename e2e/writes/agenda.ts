@@ -4,6 +4,7 @@ import { companyWith } from '../../demo/companies';
 import { openDay } from '../../demo/schedule';
 import type { World } from '../../demo/world';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const nextBooking = ({ bookings }: World) => bookings[0]!;
@@ -31,7 +32,7 @@ export const agenda: Record<string, Write> = {
     press: ['booking-delete', 'Eliminar'],
     request: 'DELETE /api/admin/bookings/*',
     done: ({ bookingHistory }) => bookingHistory.filter(({ action }) => action === 2).length,
-    saysDone: (page) => page.locator('body').filter({ hasNot: page.getByTestId('booking-detail') }),
+    saysDone: (page) => pageWithout(page, 'booking-detail'),
     saysFailed: 'No pudimos guardar el cambio.',
   },
   'booking a visit for a client': {
@@ -65,7 +66,7 @@ export const agenda: Record<string, Write> = {
     press: ['new-booking-save'],
     request: 'PUT /api/admin/bookings/*',
     done: (world) => nextBooking(world).startTime === '17:45',
-    saysDone: (page) => page.locator('body').filter({ hasNot: page.getByTestId('new-booking') }),
+    saysDone: (page) => pageWithout(page, 'new-booking'),
     saysFailed: 'No pudimos guardar el cambio.',
   },
   'entering a new client': {

@@ -3,12 +3,12 @@ import type { Page } from '@playwright/test';
 import type { World } from '../../demo/world';
 import { choosePhoto } from '../choose-photo';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const here = { as: 'luis', companyId: 'estudio-norte', saysFailed: 'No se pudo guardar' };
 const salon = ({ companies }: World) => companies.find(({ id }) => id === here.companyId)!;
 const artist = (id: string, world: World) => salon(world).employees.find((employee) => employee.id === id)!;
-const pageWithout = (page: Page, screen: string) => page.locator(`body:not(:has([data-testid=${screen}]))`);
 const change = { ...here, saysDone: (page: Page) => pageWithout(page, 'artist-form') };
 
 export const artists: Record<string, Write> = {

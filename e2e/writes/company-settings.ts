@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 
+import { companyWith } from '../../demo/companies';
 import type { World } from '../../demo/world';
 
 import type { Write } from './write';
 
 const NORTE = 'estudio-norte';
 const inNorte = { as: 'luis', companyId: NORTE };
-const norte = ({ companies }: World) => companies.find(({ id }) => id === NORTE)!;
+const norte = (world: World) => companyWith(NORTE, world);
 
 const request = { personId: 'pablo', id: NORTE };
 const answering = {

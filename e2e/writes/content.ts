@@ -3,12 +3,12 @@ import type { Page } from '@playwright/test';
 import type { World } from '../../demo/world';
 import { choosePhoto } from '../choose-photo';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const NORTE = 'estudio-norte';
 const inNorte = { as: 'luis', companyId: NORTE, saysFailed: 'No pudimos publicar' };
-const pageWithout = (testId: string) => (page: Page) =>
-  page.locator('body').filter({ hasNot: page.getByTestId(testId) });
+const saysClosed = (testId: string) => (page: Page) => pageWithout(page, testId);
 /** The newest one, which stands first. */
 const workOfMarta = ({ posts }: World) => posts.find(({ id }) => id === `${NORTE}-1`);
 const feed = (world: World) => {
@@ -29,7 +29,7 @@ export const content: Record<string, Write> = {
     press: ['new-post-publish'],
     request: 'POST /api/admin/posts',
     done: ({ posts }) => posts.filter(({ caption }) => caption?.startsWith('Recién')).length,
-    saysDone: pageWithout('new-post'),
+    saysDone: saysClosed('new-post'),
   },
   'publishing a story': {
     ...inNorte,
@@ -43,7 +43,7 @@ export const content: Record<string, Write> = {
     request: 'POST /api/admin/posts',
     done: ({ posts }) =>
       posts.filter(({ expiresAt, images }) => expiresAt && images[0]!.id.length === 36).length,
-    saysDone: pageWithout('new-story'),
+    saysDone: saysClosed('new-story'),
   },
   'changing the text of a post': {
     ...inNorte,
@@ -52,7 +52,7 @@ export const content: Record<string, Write> = {
     press: ['edit-caption-save'],
     request: 'PATCH /api/admin/posts/*/caption',
     done: (world) => workOfMarta(world)?.caption === 'Otra vez',
-    saysDone: pageWithout('edit-caption'),
+    saysDone: saysClosed('edit-caption'),
     saysFailed: 'No pudimos guardar la descripción',
   },
   'hiding a post': {
@@ -70,7 +70,7 @@ export const content: Record<string, Write> = {
     press: [menu, 'Eliminar', 'Eliminar'],
     request: 'DELETE /api/admin/posts/*',
     done: (world) => !workOfMarta(world),
-    saysDone: pageWithout(`post-card-${NORTE}-1`),
+    saysDone: saysClosed(`post-card-${NORTE}-1`),
     saysFailed: 'No se pudo guardar',
   },
 };

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../../demo/world';
 import { choosePhoto } from '../choose-photo';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const here = {
@@ -10,7 +11,7 @@ const here = {
   companyId: 'estudio-norte',
   saysFailed: (page: Page) => page.getByRole('alert'),
 };
-const saysClosed = (form: string) => (page: Page) => page.locator(`body:not(:has([data-testid=${form}]))`);
+const saysClosed = (form: string) => (page: Page) => pageWithout(page, form);
 const textOf = (id: string, { messageTexts }: World) => messageTexts.find((text) => text.id === id);
 const ownText = (language: string, { ownFlowTexts }: World) =>
   ownFlowTexts.find((text) => text.key === 'visit-reminder' && text.language === language);

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { World } from '../../demo/world';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const here = { as: 'luis', companyId: 'estudio-norte', saysFailed: 'No se pudo guardar' };
@@ -9,7 +10,6 @@ const bookOf = ({ books }: World) => books.get(here.companyId)!;
 const rent = (world: World) => bookOf(world).recurringExpenses.find(({ id }) => id === 'rent')!;
 const entriesFor = (description: string, world: World) =>
   bookOf(world).entries.filter((entry) => entry.description === description);
-const pageWithout = (page: Page, form: string) => page.locator(`body:not(:has([data-testid=${form}]))`);
 
 async function fillIn(page: Page, description: string): Promise<void> {
   await page.getByTestId('cash-movement-amount').fill('30000');

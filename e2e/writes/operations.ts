@@ -1,3 +1,5 @@
+import { companyWith } from '../../demo/companies';
+
 import type { Write } from './write';
 
 const NORTE = 'estudio-norte';
@@ -10,7 +12,7 @@ export const operations: Record<string, Write> = {
     prepare: (page) => page.getByTestId('operations-waitlist-more').click(),
     press: ['operations-save'],
     request: 'PUT /api/admin/my-company',
-    done: ({ companies }) => companies.find(({ id }) => id === NORTE)!.waitlistOfferIntervalMinutes === 4,
+    done: (world) => companyWith(NORTE, world).waitlistOfferIntervalMinutes === 4,
     saysDone: 'Cambios guardados',
     saysFailed: 'No pudimos guardar los cambios',
   },

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { companyWith } from '../../demo/companies';
 import type { World } from '../../demo/world';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const NORTE = 'estudio-norte';
@@ -14,7 +15,7 @@ const here = {
   path: '/bonos',
   saysFailed: (page: Page) => page.getByTestId('package-template').getByRole('alert'),
 };
-const saysClosed = (page: Page) => page.locator('body:not(:has([data-testid=package-template]))');
+const saysClosed = (page: Page) => pageWithout(page, 'package-template');
 
 export const packageTemplates: Record<string, Write> = {
   'adding a package to sell': {

@@ -2,13 +2,14 @@ import type { Page } from '@playwright/test';
 
 import type { World } from '../../demo/world';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const inNorte = { as: 'luis', companyId: 'estudio-norte', path: '/promociones' };
 const saysFailed = (page: Page) => page.getByTestId('promotion').getByRole('alert');
 const named = (name: string, { companies }: World) =>
   companies[0]!.promotions.filter((promotion) => promotion.name === name);
-const listWithoutSheet = (page: Page) => page.locator('body:not(:has([data-testid=promotion]))');
+const listWithoutSheet = (page: Page) => pageWithout(page, 'promotion');
 const open = (page: Page) => page.getByTestId('promotion-manos-felices').click();
 
 export const promotions: Record<string, Write> = {
@@ -59,7 +60,7 @@ export const promotions: Record<string, Write> = {
     press: ['promotion-delete', 'Eliminar'],
     request: 'DELETE /api/admin/promotions/*',
     done: (world) => named('Manos felices', world).length === 0,
-    saysDone: (page) => page.locator('body:not(:has([data-testid=promotion-manos-felices]))'),
+    saysDone: (page) => pageWithout(page, 'promotion-manos-felices'),
     saysFailed,
   },
 };

@@ -4,13 +4,14 @@ import { companyWith } from '../../demo/companies';
 import { bookOf } from '../../demo/ledger/book';
 import type { World } from '../../demo/world';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const gate = {
   as: 'luis',
   companyId: 'estudio-norte',
   path: '/hoy',
-  saysDone: (page: Page) => page.locator('body:not(:has([data-testid=cash-gate]))'),
+  saysDone: (page: Page) => pageWithout(page, 'cash-gate'),
   saysFailed: 'No se pudo guardar.',
 };
 /** The last is today's. */

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { companyWith } from '../../demo/companies';
 import type { World } from '../../demo/world';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const NORTE = 'estudio-norte';
@@ -14,7 +15,7 @@ const here = {
   companyId: NORTE,
   saysFailed: 'No se pudo guardar',
 };
-const saysClosed = (page: Page) => page.locator('body:not(:has([data-testid=service-form]))');
+const saysClosed = (page: Page) => pageWithout(page, 'service-form');
 
 export const services: Record<string, Write> = {
   'adding a service': {
@@ -75,6 +76,6 @@ export const services: Record<string, Write> = {
     press: ['service-translation-save'],
     request: 'PUT /api/admin/services/*/translations/fr',
     done: (world) => serviceOf('corte', world).translations.fr?.name === 'Coupe sur mesure',
-    saysDone: (page) => page.locator('body:not(:has([data-testid=service-language-form]))'),
+    saysDone: (page) => pageWithout(page, 'service-language-form'),
   },
 };

@@ -5,6 +5,7 @@ import { openDay } from '../../demo/schedule';
 import type { World } from '../../demo/world';
 import { daysBetween } from '../../src/ui/format/calendar';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const here = { as: 'luis', companyId: 'estudio-norte', path: '/clientes', saysFailed: 'No se pudo guardar' };
@@ -27,7 +28,7 @@ export const staffWaitlist: Record<string, Write> = {
     press: ['waitlist-add-save'],
     request: 'POST /api/admin/waitlist',
     done: ({ waitlist }) => waitlist.length - 2,
-    saysDone: (page) => page.locator('body:not(:has([data-testid=waitlist-add]))'),
+    saysDone: (page) => pageWithout(page, 'waitlist-add'),
   },
   'taking a client off the waiting list': {
     ...here,
@@ -53,6 +54,6 @@ export const staffWaitlist: Record<string, Write> = {
     press: ['waitlist-offer-save'],
     request: 'POST /api/admin/waitlist/*/offer',
     done: ({ waitlist }) => waitlist.filter(({ offer }) => offer).length - 1,
-    saysDone: (page) => page.locator('body:not(:has([data-testid=waitlist-offer]))'),
+    saysDone: (page) => pageWithout(page, 'waitlist-offer'),
   },
 };

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { World } from '../../demo/world';
 
+import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const inNorte = { as: 'luis', companyId: 'estudio-norte' };
@@ -9,8 +10,6 @@ const squads = { ...inNorte, path: '/escuadras' };
 const roles = { ...inNorte, path: '/roles' };
 const salon = ({ companies }: World) => companies[0]!;
 const role = (world: World) => salon(world).roles.find(({ code }) => code === null);
-const pageWithout = (page: Page, ...testIds: string[]) =>
-  page.locator(`body${testIds.map((id) => `:not(:has([data-testid=${id}]))`).join('')}`);
 const alertIn = (testId: string) => (page: Page) => page.getByTestId(testId).getByRole('alert');
 const saysFailed = alertIn('squad-sheet');
 

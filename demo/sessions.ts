@@ -5,6 +5,7 @@ import type { FastifyRequest } from 'fastify';
 import { ApiError } from './api-error';
 import { memberOf } from './companies';
 import type { Company, Person, StaffMember } from './records';
+import { demand } from './staff-rights';
 import type { World } from './world';
 
 /** A person as a consumer, or as a member of one company's staff. */
@@ -127,6 +128,13 @@ export function createSessions(world: World) {
       const job = jobOf(holder) ?? refuse();
       const person = world.people.find(({ id }) => id === holder.sub) ?? refuse();
       return { ...job, person };
+    },
+
+    /** The company that the request acts for. Refuses whoever doesn't have the right there. */
+    staffWith(right: string, request: FastifyRequest): Company {
+      const { company, member } = this.staff(request);
+      demand(member, right);
+      return company;
     },
 
     /** The company that the request acts for, when it does for any. */

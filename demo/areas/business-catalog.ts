@@ -14,7 +14,6 @@ import { TAGGED_CATEGORIES, TAGS } from '../category-tags';
 import { demandTranslatable } from '../companies';
 import { photoIn } from '../photo-in';
 import type { Company, Service } from '../records';
-import { demand } from '../staff-rights';
 
 const SERVICES = '/api/admin/my-business/services';
 
@@ -36,15 +35,9 @@ type ServiceRequest = FastifyRequest<{ Params: { id: string; language: string } 
 
 /** What a company's staff change of what it offers. The consumers' catalog shows it at once. */
 export const addBusinessCatalog: Area = (api, world, sessions) => {
-  function staffWith(right: string, request: FastifyRequest): Company {
-    const { company, member } = sessions.staff(request);
-    demand(member, right);
-    return company;
-  }
-
   /** The service that the address names, for whoever may change it. */
   function pick(request: ServiceRequest): { company: Company; service: Service } {
-    const company = staffWith('services.update', request);
+    const company = sessions.staffWith('services.update', request);
     const service = company.services.find(({ id }) => id === request.params.id);
     if (!service) throw new ApiError(404, 'SERVICE_NOT_FOUND');
     return { company, service };
@@ -57,7 +50,7 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
   }
 
   api.get('/api/admin/categories/available', async (request) => {
-    const { categories, services } = staffWith('categories.read', request);
+    const { categories, services } = sessions.staffWith('categories.read', request);
     return {
       selectedIds: categories.map(({ id }) => id),
       tags: TAGS,
@@ -69,7 +62,7 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
   });
 
   api.put('/api/admin/categories', async (request) => {
-    const company = staffWith('categories.update', request);
+    const company = sessions.staffWith('categories.update', request);
     const { orderedIds } = Categories.parse(request.body);
     if (company.services.some(({ categoryId }) => !orderedIds.includes(categoryId))) {
       throw new ApiError(409, 'CATEGORY_NOT_EMPTY');
@@ -107,7 +100,7 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
   });
 
   api.post(SERVICES, async (request) => {
-    const company = staffWith('services.create', request);
+    const company = sessions.staffWith('services.create', request);
     const service: Service = {
       ...readDraft(request, company),
       id: randomUUID(),
@@ -179,13 +172,13 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
   });
 
   api.patch('/api/admin/my-company/show-prices', async (request, reply) => {
-    const company = staffWith('company.settings.manage', request);
+    const company = sessions.staffWith('company.settings.manage', request);
     company.showPrices = z.object({ showPrices: z.boolean() }).parse(request.body).showPrices;
     return reply.code(204).send();
   });
 
   api.put('/api/admin/my-company/whatsapp-message', async (request) => {
-    const company = staffWith('company.settings.manage', request);
+    const company = sessions.staffWith('company.settings.manage', request);
     const { messages } = Messages.parse(request.body);
     company.whatsAppMessages = messages;
     return { messages };

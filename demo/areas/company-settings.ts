@@ -6,7 +6,6 @@ import { z } from 'zod';
 import type { Area } from '../area';
 import { photoIn } from '../photo-in';
 import type { Company } from '../records';
-import { demand } from '../staff-rights';
 
 const COMPANY = '/api/admin/my-company';
 
@@ -60,11 +59,7 @@ const Detail = z
 
 /** The settings that a company's staff work with, and how they present it. */
 export const addCompanySettings: Area = (api, world, sessions) => {
-  function managedBy(request: FastifyRequest): Company {
-    const { company, member } = sessions.staff(request);
-    demand(member, 'company.settings.manage');
-    return company;
-  }
+  const managedBy = (request: FastifyRequest) => sessions.staffWith('company.settings.manage', request);
 
   api.get('/api/admin/me', async (request) => {
     const { company, person } = sessions.staff(request);

@@ -31,7 +31,6 @@ import { describeVariables, TEMPLATE_VARIABLES } from '../message-variables';
 import { PageQuery } from '../page-query';
 import { photoIn } from '../photo-in';
 import type { Company } from '../records';
-import { demand } from '../staff-rights';
 
 declare module '../world' {
   interface World {
@@ -87,15 +86,9 @@ export const addConversations: Area = (api, world, sessions) => {
   world.messageTriggers = createMessageTriggers();
   world.ownFlowTexts = createOwnFlowTexts();
 
-  function staffWith(right: string, request: FastifyRequest): Company {
-    const { company, member } = sessions.staff(request);
-    demand(member, right);
-    return company;
-  }
-
   /** The text that the address names, for whoever may change it. */
   function textOf(request: IdRequest): MessageText {
-    const company = staffWith('message_templates.manage', request);
+    const company = sessions.staffWith('message_templates.manage', request);
     const text = world.messageTexts.find(
       ({ id, companyId }) => id === request.params.id && companyId === company.id,
     );
@@ -123,7 +116,7 @@ export const addConversations: Area = (api, world, sessions) => {
   }
 
   api.get(FLOWS, async (request) =>
-    describeFlows(staffWith('flows.read', request), world, FlowsQuery.parse(request.query)),
+    describeFlows(sessions.staffWith('flows.read', request), world, FlowsQuery.parse(request.query)),
   );
 
   function dropFlowText({ id: companyId }: Company, key: string, language: string): void {
@@ -133,7 +126,7 @@ export const addConversations: Area = (api, world, sessions) => {
   }
 
   api.put(`${FLOWS}/:id`, async (request: IdRequest, reply) => {
-    const company = staffWith('flows.update', request);
+    const company = sessions.staffWith('flows.update', request);
     const key = request.params.id;
     const { content, language } = FlowText.parse(request.body);
     const kind = flowMessageKind(key);
@@ -145,25 +138,25 @@ export const addConversations: Area = (api, world, sessions) => {
   });
 
   api.delete(`${FLOWS}/:id`, async (request: IdRequest, reply) => {
-    const company = staffWith('flows.update', request);
+    const company = sessions.staffWith('flows.update', request);
     const { language } = z.object({ language: Language }).parse(request.query);
     dropFlowText(company, request.params.id, language);
     return reply.code(204).send();
   });
 
   api.get(`${TEMPLATES}/sync`, async (request) => {
-    const company = staffWith('message_templates.read', request);
+    const company = sessions.staffWith('message_templates.read', request);
     return world.journal.page(company, MESSAGE_TEMPLATES_COLLECTION, PageQuery.parse(request.query));
   });
 
   api.get(`${TEMPLATES}/variables`, async (request) => {
-    staffWith('message_templates.read', request);
+    sessions.staffWith('message_templates.read', request);
     const { language } = z.object({ language: Language.default('es') }).parse(request.query);
     return describeVariables(TEMPLATE_VARIABLES, language);
   });
 
   api.post(TEMPLATES, async (request) => {
-    const { id: companyId } = staffWith('message_templates.manage', request);
+    const { id: companyId } = sessions.staffWith('message_templates.manage', request);
     const id = randomUUID();
     return add({ ...Template.parse(request.body), id, companyId, templateId: id, language: 'es' });
   });
@@ -174,7 +167,7 @@ export const addConversations: Area = (api, world, sessions) => {
   });
 
   api.post(`${TEMPLATES}/:id/translations`, async (request: IdRequest) => {
-    const company = staffWith('message_templates.manage', request);
+    const company = sessions.staffWith('message_templates.manage', request);
     const templateId = request.params.id;
     const texts = templateTexts(company, templateId);
     const translation = Translation.parse(request.body);
@@ -205,7 +198,7 @@ export const addConversations: Area = (api, world, sessions) => {
   });
 
   api.get(`${TEMPLATES}/:id/triggers`, async (request: IdRequest) => {
-    const company = staffWith('message_templates.read', request);
+    const company = sessions.staffWith('message_templates.read', request);
     const [{ templateId }] = templateTexts(company, request.params.id) as [MessageText];
     return world.messageTriggers
       .filter((trigger) => trigger.templateId === templateId)
@@ -213,7 +206,7 @@ export const addConversations: Area = (api, world, sessions) => {
   });
 
   api.post(`${TEMPLATES}/:id/triggers`, async (request: IdRequest) => {
-    const company = staffWith('message_templates.manage', request);
+    const company = sessions.staffWith('message_templates.manage', request);
     const templateId = request.params.id;
     templateTexts(company, templateId);
     const { serviceIds, eventTypes, defaultSelect } = NewTriggers.parse(request.body);
@@ -237,7 +230,7 @@ export const addConversations: Area = (api, world, sessions) => {
   });
 
   api.delete(`${TEMPLATES}/triggers/:id`, async (request: IdRequest, reply) => {
-    const { id: companyId } = staffWith('message_templates.manage', request);
+    const { id: companyId } = sessions.staffWith('message_templates.manage', request);
     const { id } = request.params;
     const deleted = world.messageTriggers.find(
       (trigger) => trigger.id === id && trigger.companyId === companyId,

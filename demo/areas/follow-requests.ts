@@ -7,7 +7,6 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { addMark, hasMark, removeMark } from '../marks';
 import { PageQuery } from '../page-query';
-import { demand } from '../staff-rights';
 
 const PATH = '/api/admin/follow-requests';
 
@@ -15,11 +14,7 @@ const Answer = z.object({ id: z.string(), answer: z.enum(['accept', 'reject']) }
 
 /** A private company lets people in, or doesn't. */
 export const addFollowRequests: Area = (api, world, sessions) => {
-  function managedBy(request: FastifyRequest) {
-    const { company, member } = sessions.staff(request);
-    demand(member, 'company.settings.manage');
-    return company;
-  }
+  const managedBy = (request: FastifyRequest) => sessions.staffWith('company.settings.manage', request);
 
   api.get(PATH, async (request) =>
     world.journal.page(managedBy(request), FOLLOW_REQUESTS_COLLECTION, PageQuery.parse(request.query)),

@@ -43,7 +43,8 @@ test('the owner closes a weekday, gives an artist hours of her own and closes fo
   await page.getByTestId('work-override-save').click();
   await page.getByTestId('work-overrides').getByText('10:00 – 14:00').click();
   // On its day, she has a booking that only these hours hold.
-  await expect(page.getByTestId(`work-override-delete-conflicts-${booking!.id}`)).toBeVisible();
+  await page.getByTestId(`work-override-delete-conflicts-${booking!.id}`).click();
+  await page.getByTestId('booking-detail-back').click();
   await expect(page.getByTestId('work-override-delete')).toBeDisabled();
   await page.getByTestId(`work-override-day-${(weekday + 1) % 7}`).click();
   const left = page.getByTestId(`work-override-conflicts-${booking!.id}`);

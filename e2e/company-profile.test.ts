@@ -118,6 +118,12 @@ test('the staff see what the business hides, and each like once', async ({
   world.posts = [byArtist, hidden];
   await returnAs('luis', { path: '/business-profile', companyId: 'estudio-norte' });
   await expect(page.getByText('4300')).toBeVisible();
+  await page.getByTestId('company-profile-edit').click();
+  await page.getByTestId('settings-company-privacy').click();
+  for (const path of ['/company-settings', '/business-profile']) {
+    await page.getByTestId('company-admin-back').last().click();
+    await expect(page).toHaveURL(path);
+  }
   await expect(page.getByTestId(`company-profile-post-hidden-${hidden.id}`)).toBeVisible();
   await page.getByTestId(`company-profile-post-${hidden.id}`).click();
   await expect(page.getByTestId(`post-hidden-${hidden.id}`)).toBeInViewport();

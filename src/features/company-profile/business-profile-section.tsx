@@ -2,8 +2,10 @@ import { router } from 'expo-router';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useT } from '#/core/texts/use-t';
 import { AccountSwitcherTitle } from '#/features/account/account-switcher-title';
-import { useActiveAccountView } from '#/modules/accounts';
+import { useActiveAccountView, useBusinessModules } from '#/modules/accounts';
+import { IconButton } from '#/ui/kit/icon-button';
 import { BackArrow } from '#/ui/layout/back-arrow';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { usePageTitle } from '#/ui/layout/use-page-title';
@@ -17,14 +19,26 @@ import { CompanyProfileView } from './company-profile-view';
 export function BusinessProfileSection() {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
+  const t = useT();
   const { company } = useActiveAccountView();
+  const { companySettings } = useBusinessModules();
   usePageTitle(company?.name ?? '');
   if (!company) return <AwaitedCompany />;
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
       <View style={styles.top}>
         <BackArrow testID="business-profile-back" />
-        <AccountSwitcherTitle />
+        <View style={styles.title}>
+          <AccountSwitcherTitle />
+        </View>
+        {companySettings && (
+          <IconButton
+            icon="menu"
+            label={t('quorvane.settings.title')}
+            onPress={() => router.push('/company-settings')}
+            testID="business-profile-settings"
+          />
+        )}
       </View>
       <CompanyProfileView
         slug={company.slug}
@@ -47,4 +61,5 @@ const useStyles = makeStyles((colors) => ({
     gap: spacing.md,
     paddingHorizontal: spacing.md,
   },
+  title: { flex: 1 },
 }));

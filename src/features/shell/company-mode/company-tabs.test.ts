@@ -45,6 +45,8 @@ test.each<[CompanyTab, string, string[], string | null]>([
   ['(vitrina)', 'bonos', [SERVICES], '/vitrina'],
   ['(negocio)', 'company-settings', [SERVICES], '/mi-negocio'],
   ['(negocio)', 'mi-negocio', [], null],
+  ['(negocio)', 'agenda-booking', [AGENDA], null],
+  ['(negocio)', 'cliente', [AGENDA], '/mi-negocio'],
 ])('%s: %s with %j leads to %s', (tab, screen, permissions, target) => {
   expect(redirectFrom(tab, screen, rightsOf(permissions))).toBe(target);
 });

@@ -26,7 +26,10 @@ export const companyTabs = {
       'agenda-edit',
     ],
   },
-  '(vitrina)': { first: 'vitrina', forms: ['service-form', 'service-language'] },
+  '(vitrina)': {
+    first: 'vitrina',
+    forms: ['service-form', 'service-language', 'service-categories', 'company-settings', 'privacy'],
+  },
   '(hoy)': { first: 'hoy', forms: ['agenda-new', 'agenda-edit', 'agenda-absence', 'cliente', 'cobro'] },
   '(caja)': {
     first: 'caja',
@@ -57,6 +60,10 @@ export const companyTabs = {
       'business-hours',
       'hours-range',
       'work-override',
+      'agenda-new',
+      'agenda-edit',
+      'cliente',
+      'cobro',
     ],
   },
 } as const;
@@ -85,26 +92,29 @@ export function hasSubject(screen: string, parameters: object = {}): boolean {
 export function redirectFrom(tab: CompanyTab, screen: string, rights: CompanyRights) {
   const { modules, cash, readsClients } = rights;
   const home = companyHomeRoute(modules);
-  const isRefusedCharge = screen === 'cobro' && !canOpenCashScreen(screen, cash);
+  const opensForVisit = mayOpenForVisit(screen, rights);
   switch (tab) {
-    case '(clientes)': {
+    case '(clientes)':
       if (!readsClients) return home;
-      const isRefusedBooking = screen.startsWith('agenda-') && !modules.agenda;
-      return isRefusedCharge || isRefusedBooking ? '/clientes' : null;
-    }
+      return opensForVisit === false ? '/clientes' : null;
     case '(vitrina)':
       return canOpenBusinessScreen(screen, modules) ? null : home;
-    case '(hoy)': {
+    case '(hoy)':
       if (!modules.agenda) return home;
-      const isRefusedClient = ['cliente', 'cliente-historial'].includes(screen) && !readsClients;
-      return isRefusedCharge || isRefusedClient ? '/hoy' : null;
-    }
+      return opensForVisit === false ? '/hoy' : null;
     case '(caja)':
       if (!cash.tab) return home;
       return canOpenCashScreen(screen, cash) ? null : '/caja';
     case '(negocio)':
-      return canOpenBusinessScreen(screen, modules) ? null : '/mi-negocio';
+      return (opensForVisit ?? canOpenBusinessScreen(screen, modules)) ? null : '/mi-negocio';
   }
+}
+
+/** For what several tabs show of a visit: the visit, its client and its charge. Undefined for all other screens. */
+function mayOpenForVisit(screen: string, { modules, cash, readsClients }: CompanyRights) {
+  if (screen.startsWith('agenda-')) return modules.agenda;
+  if (screen === 'cobro') return canOpenCashScreen(screen, cash);
+  return ['cliente', 'cliente-historial'].includes(screen) ? readsClients : undefined;
 }
 
 /** A tab without its first screen is left out of the bar. */

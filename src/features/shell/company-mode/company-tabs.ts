@@ -53,6 +53,7 @@ export const companyTabs = {
       'company-settings',
       'privacy',
       'follow-requests',
+      'my-alerts',
       'company-operations',
       'whatsapp-message',
       'weekly-closure',

@@ -1,5 +1,1 @@
-import { AlertPreferencesScreen } from '#/features/alerts/alert-preferences-screen';
-
-export default function ClientAlertPreferences() {
-  return <AlertPreferencesScreen audience="client" scope="client" />;
-}
+export { ClientAlertPreferencesScreen as default } from '#/features/alerts/alert-preferences-screen';

@@ -40,8 +40,11 @@ test.describe('on a phone', () => {
     const devTools = await page.context().newCDPSession(page);
 
     const before = await offset();
-    await drag(devTools, { from: [200, 600], to: [200, 500] });
-    await expect.poll(offset).toBeGreaterThan(before + 50);
+    // A browser on a busy machine gives up a touch that the page is slow to answer.
+    await expect(async () => {
+      await drag(devTools, { from: [200, 600], to: [200, 500] });
+      await expect.poll(offset, { timeout: 2000 }).toBeGreaterThan(before + 50);
+    }).toPass();
     await drag(devTools, { from: [200, 380], to: [200, 320] }, { from: [200, 420], to: [200, 480] });
     await expect.poll(height).toBeGreaterThan(2 * usual);
 

@@ -2,7 +2,7 @@ import { settleWrite } from './settle-write';
 import { type RefreshedWrite, useSettledWrite } from './use-settled-write';
 
 /** The result is missing when it was lost and not found. */
-interface RefreshingWrite<Argument, Result> extends Omit<
+export interface RefreshingWrite<Argument, Result> extends Omit<
   RefreshedWrite<Argument, Result | undefined>,
   'send'
 > {

@@ -2,8 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import type { GeoPoint } from '#/modules/company-content';
 
 import { useActingCompanyId } from './use-acting-company-id';
@@ -22,9 +21,9 @@ export function useCompanyLocation() {
 export function useUpdateCompanyLocation() {
   const { updateCompanyLocationUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
-    send: (point: GeoPoint) =>
-      settleWrite({ send: () => updateCompanyLocationUseCase.execute(companyId, point), isRepeatable: true }),
+  return useRefreshingWrite({
+    send: (point: GeoPoint) => updateCompanyLocationUseCase.execute(companyId, point),
+    isRepeatable: true,
     resultKey: queryKeyOf(companyId),
     refresh: (client) => refreshAfterWrite(client, [['company-operations', companyId]]),
   });

@@ -8,7 +8,6 @@ const DISCOUNT_TYPES = ['percentage', 'amount'] as const;
 
 export type ClientPackage = z.output<typeof ClientPackageDtoSchema>;
 export type PackageTemplate = z.output<typeof PackageTemplateDtoSchema>;
-export type PackageTemplateRequest = ReturnType<typeof toPackageTemplateRequest>;
 
 /** What is edited of a template. Its `value` is positive. */
 export type PackageTemplateDraft = Omit<PackageTemplate, 'id' | 'textChangedAt' | 'translations'>;

@@ -39,11 +39,12 @@ test.describe('on a phone', () => {
     const usual = await height();
     const devTools = await page.context().newCDPSession(page);
 
-    const before = await offset();
     // A browser on a busy machine gives up a touch that the page is slow to answer.
     await expect(async () => {
+      // Today opens at the present hour, which late in the day leaves nothing to scroll.
+      await timeline.evaluate((element) => element.scrollTo({ top: 0 }));
       await drag(devTools, { from: [200, 600], to: [200, 500] });
-      await expect.poll(offset, { timeout: 2000 }).toBeGreaterThan(before + 50);
+      await expect.poll(offset, { timeout: 2000 }).toBeGreaterThan(50);
     }).toPass();
     await drag(devTools, { from: [200, 380], to: [200, 320] }, { from: [200, 420], to: [200, 480] });
     await expect.poll(height).toBeGreaterThan(2 * usual);

@@ -58,7 +58,7 @@ function bundlePhoneApps(): Promise<void> {
 
 /** The other checks keep the rest of the computer busy. */
 function runUnitTests(): Promise<void> {
-  return run(`jest --maxWorkers=50% --testTimeout=30000 --json --outputFile="${unitReport}"`);
+  return run(`jest --maxWorkers=50% --json --outputFile="${unitReport}"`);
 }
 
 function runBrowserTests(): Promise<void> {

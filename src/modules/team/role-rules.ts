@@ -1,10 +1,10 @@
 import { byName } from '#/core/by-name';
 import { compareTexts } from '#/core/compare-texts';
 import { searchable } from '#/core/searchable';
+import { type Toggles, withToggles } from '#/core/toggles';
 
 import { InvalidRoleError } from './team-errors';
 import type { PermissionEntry, Role, RoleDraft } from './team-schemas';
-import { type Toggles, withToggles } from './toggles';
 
 export const ROLE_NAME_MAX = 100;
 export const ROLE_DESCRIPTION_MAX = 300;

@@ -1,8 +1,8 @@
 import { byName } from '#/core/by-name';
+import { type Toggles, withToggles } from '#/core/toggles';
 
 import { InvalidSquadError } from './team-errors';
 import type { Squad, SquadDraft } from './team-schemas';
-import { type Toggles, withToggles } from './toggles';
 
 export const SQUAD_NAME_MAX = 200;
 

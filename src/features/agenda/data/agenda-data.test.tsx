@@ -152,11 +152,14 @@ test('dates without bookings are told from dates that nobody has read', async ()
   const [known, unknown] = [march, agendaWindow('2027-03-01')].map((window) =>
     renderHook(() => useAgendaBookings(owner, window), { wrapper }),
   );
-  // Both reads are tried three times.
-  await waitFor(() => expect(unknown!.result.current).toMatchObject({ data: null, isError: true }), {
-    timeout: 10_000,
-  });
-  expect(known!.result.current).toMatchObject({ data: [], isSyncFailed: true, isError: false });
+  await waitFor(
+    () => {
+      expect(unknown!.result.current).toMatchObject({ data: null, isError: true });
+      expect(known!.result.current).toMatchObject({ data: [], isSyncFailed: true, isError: false });
+    },
+    // Both reads are tried three times.
+    { timeout: 10_000 },
+  );
 });
 
 test('what may not be read is never asked for', async () => {

@@ -8,13 +8,13 @@ import { clientsKey } from './clients-key';
 export function usePendingCharges(companyId: string, enabled = true): LocalFirstResult<PendingCharge[]> {
   const { getLocalPendingChargesUseCase, syncPendingChargesUseCase, getPendingChargesSyncedAtUseCase } =
     useContainer();
+  const syncedAt = () => getPendingChargesSyncedAtUseCase.execute(companyId);
   const charges = useLocalFirst(
     [...clientsKey(companyId), 'pending'],
     () => getLocalPendingChargesUseCase.execute(companyId),
     () => syncPendingChargesUseCase.execute(companyId),
-    { enabled, followsNotices: true },
+    { enabled, followsNotices: true, syncedAt },
   );
-  const syncedAt = () => getPendingChargesSyncedAtUseCase.execute(companyId);
   useSyncTarget(CLIENTS_COLLECTIONS.pendingCharges, syncedAt, charges.refetch, enabled);
   return charges;
 }

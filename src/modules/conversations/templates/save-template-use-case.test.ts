@@ -19,7 +19,7 @@ test('a text that a template lacked brings the name that was typed with it', asy
     saving.execute({
       ...{ companyId: 'salon', cellId: null, templateId: 'corte', language: 'en' },
       draft: { ...EMPTY_TEMPLATE_DRAFT, name, body: 'Hello' },
-      allowedTokens: new Set(),
+      allowedTokens: null,
     });
   expect(await save('Haircut')).toMatchObject({ id: 'corte-en', name: 'Haircut' });
   await save('Corte');

@@ -13,8 +13,8 @@ export interface TemplateSave {
   templateId: string | null;
   language: string;
   draft: TemplateDraft;
-  /** None while they aren't known. */
-  allowedTokens: ReadonlySet<string>;
+  /** Null while they aren't known. */
+  allowedTokens: ReadonlySet<string> | null;
   /** When it is in doubt whether a new template was saved: the texts that were there before. */
   otherIds?: ReadonlySet<string>;
 }

@@ -19,6 +19,7 @@ export {
   isChargeable,
   isOwed,
   MONEY_TOLERANCE,
+  unchargedServices,
   visitChargeEntry,
   visitChargeState,
 } from './charges/charge-state';

@@ -109,10 +109,7 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
         <FailedRead text={t('quorvane.cash.employee.balance-failed')} onRetry={owed.refetch} />
       ) : (
         <BusinessCard>
-          <Row
-            label={t(balanceLabel(balance))}
-            amount={balance === null ? '—' : money(Math.abs(balance))}
-          />
+          <Row label={t(balanceLabel(balance))} amount={balance === null ? '—' : money(Math.abs(balance))} />
         </BusinessCard>
       )}
       <BusinessField

@@ -5,7 +5,8 @@ import type { SnapshotLedgerBookRepository } from './snapshot-ledger-book-reposi
 import { validateMovement } from './validate-movement';
 
 /** Of one that is there already, only what was changed: the ledger moves its date on, and others may change it too. */
-export type RecurringSave = { id: null; input: RecurringInput } | { id: string; input: Partial<RecurringInput> };
+export type RecurringSave =
+  { id: null; input: RecurringInput } | { id: string; input: Partial<RecurringInput> };
 
 export class SaveRecurringUseCase {
   constructor(private readonly book: SnapshotLedgerBookRepository) {}

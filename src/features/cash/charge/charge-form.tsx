@@ -26,7 +26,7 @@ import { useChargeForm } from './use-charge-form';
 import type { VisitCharge } from './use-visit-charge';
 import type { VisitChargeProps } from './visit-charge';
 
-interface ChargeFormProps extends Omit<VisitChargeProps, 'visit'> {
+interface ChargeFormProps extends Omit<VisitChargeProps, 'visit' | 'knowsTerms'> {
   charge: VisitCharge;
   context: BillingContext;
   companyName: string;

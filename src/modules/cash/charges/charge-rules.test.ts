@@ -118,6 +118,17 @@ test('the rows of a charge carry the usual terms until they are edited', () => {
   expect([isInvalidChargeRow(loss), commissionExceedsCharge(loss)]).toEqual([false, true]);
 });
 
+test('a commission that nobody knows has to be typed, unless it was charged before', () => {
+  const rows = buildChargeRows({
+    bookings: [booking('a'), booking('b', { startTime: '11:00' })],
+    ...{ services: [], artistServices: () => null, artistName: () => 'Ana' },
+    chargedBookingIds: new Set(['b']),
+  });
+  expect(rows.map(({ commissionValue }) => commissionValue)).toEqual([NaN, 0]);
+  const typed = applyRowEdit(rows[0]!, { commissionValue: '0' }, 'dot_thousands');
+  expect([...rows, typed].map(isInvalidChargeRow)).toEqual([true, false, false]);
+});
+
 test.each([
   [[], 80, { kind: 'none' }],
   [[0], 80, { kind: 'short', covered: 0, missing: 80 }],

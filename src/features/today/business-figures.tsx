@@ -1,18 +1,21 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { CloseDaySheet } from '#/features/cash/close-day/close-day-sheet';
 import { useCompanySettings } from '#/features/company-settings/use-company-settings';
 import { useMoney } from '#/features/company-settings/use-money';
 import { BusinessFinanceCards } from '#/features/finance/business/business-finance-cards';
+import { MissingFigures } from '#/features/finance/missing-figures';
 import type { CashAccessFlags } from '#/modules/accounts';
 import type { BusinessFinance } from '#/modules/finance';
+import { Loading } from '#/ui/kit/loading';
 
 interface BusinessFiguresProps {
   companyId: string;
   /** YYYY-MM-DD. */
   today: string;
-  finance: BusinessFinance;
+  finance: LocalFirstResult<BusinessFinance>;
   cash: CashAccessFlags;
 }
 
@@ -22,19 +25,22 @@ export function BusinessFigures({ companyId, today, finance, cash }: BusinessFig
   const { money, numberFormat } = useMoney(companyId);
   const { requiresCashRegister } = useCompanySettings(companyId);
   const [isClosing, setClosing] = useState(false);
-  const sessionId = finance.register?.sessionId;
+  const { data, isError, isSyncSettled, refetch } = finance;
+  if (!data) return isError ? <MissingFigures onRetry={refetch} /> : <Loading />;
+  const sessionId = data.register?.sessionId;
   const payArtist = (id: string) =>
     router.push({ pathname: '/movimiento-artista', params: { id, kind: 'repayment' } });
   return (
     <>
       <BusinessFinanceCards
-        finance={finance}
+        finance={data}
         money={money}
         requiresCashRegister={requiresCashRegister}
         canCloseCash={cash.close}
         onCloseCash={() => setClosing(true)}
         onPayArtist={cash.writePayments ? payArtist : undefined}
         onOpenActivity={cash.readBook ? () => router.push('/movimientos') : undefined}
+        onRetry={isSyncSettled ? refetch : undefined}
       />
       {sessionId && (
         <CloseDaySheet

@@ -170,22 +170,19 @@ test('a day of the register is asked for by each screen, and at each notice; wit
   expect(open(TODAY).result.current.data).toBeUndefined();
 });
 
-test('the charges of a month are one map until they change, empty before they are known', async () => {
+test('the charges of a month are one map until they change, and none before they are known', async () => {
   const status: ChargeStatusEntry = {
     ...{ bookingGroupId: 'visit', transactionId: 't', totalCharged: 50, totalPaid: 50, remainingBalance: 0 },
     chargedBookingIds: ['a'],
   };
   const { wrapper } = withContainer({
-    getLocalChargeStatusesUseCase: gives([]),
+    getLocalChargeStatusesUseCase: gives(null),
     syncChargeStatusesUseCase: { execute: async () => [{ ...status }] },
     syncEngine,
   });
-  const { result, rerender } = renderHook(() => useChargeStatuses('salon', '2026-03'), { wrapper });
-  const none = result.current.data;
-  expect(none.size).toBe(0);
-  rerender({});
-  expect(result.current.data).toBe(none);
-  await waitFor(() => expect(result.current.data.get('visit')).toEqual(status));
+  const { result } = renderHook(() => useChargeStatuses('salon', '2026-03'), { wrapper });
+  expect(result.current.data).toBeNull();
+  await waitFor(() => expect(result.current.data?.get('visit')).toEqual(status));
   const known = result.current.data;
   await act(() => result.current.refetch());
   expect(result.current.data).toBe(known);

@@ -2,7 +2,7 @@ import { BusinessCard } from '#/ui/business/business-card';
 import { FailedRead } from '#/ui/business/failed-read';
 
 interface MissingFiguresProps {
-  title?: string;
+  title: string;
   /** Left out as long as the figures may still come. */
   onRetry?: () => unknown;
 }

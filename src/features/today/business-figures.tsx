@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
+import { useT } from '#/core/texts/use-t';
 import { CloseDaySheet } from '#/features/cash/close-day/close-day-sheet';
 import { useCompanySettings } from '#/features/company-settings/use-company-settings';
 import { useMoney } from '#/features/company-settings/use-money';
@@ -21,12 +22,14 @@ interface BusinessFiguresProps {
 
 /** How the business stands, and the ways on from there: to the movements, an artist's payment and the closing. */
 export function BusinessFigures({ companyId, today, finance, cash }: BusinessFiguresProps) {
+  const t = useT();
   const router = useRouter();
   const { money, numberFormat } = useMoney(companyId);
   const { requiresCashRegister } = useCompanySettings(companyId);
   const [isClosing, setClosing] = useState(false);
   const { data, isError, isSyncSettled, refetch } = finance;
-  if (!data) return isError ? <MissingFigures onRetry={refetch} /> : <Loading />;
+  if (isError) return <MissingFigures title={t('quorvane.tabs.cash')} onRetry={refetch} />;
+  if (!data) return <Loading />;
   const sessionId = data.register?.sessionId;
   const payArtist = (id: string) =>
     router.push({ pathname: '/movimiento-artista', params: { id, kind: 'repayment' } });

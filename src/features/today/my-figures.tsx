@@ -1,4 +1,5 @@
 import type { LocalFirstResult } from '#/core/query/use-local-first';
+import { useT } from '#/core/texts/use-t';
 import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { useMoney } from '#/features/company-settings/use-money';
@@ -21,12 +22,14 @@ interface MyFiguresProps {
 /** What somebody earns, and will have earned once the bookings that stand have been done. */
 export function MyFigures({ access, employeeId, today, finance, bookings }: MyFiguresProps) {
   const { companyId } = access.owner;
+  const t = useT();
   const { money, numberFormat } = useMoney(companyId);
   const artists = useAgendaCalendarLists(access).data?.artists ?? [];
   const services = artists.find(({ id }) => id === employeeId)?.services;
   const catalog = useServiceCatalog(companyId).data?.services;
   const { data, isError, isSyncSettled, refetch } = finance;
-  if (!data) return isError ? <MissingFigures onRetry={refetch} /> : <Loading />;
+  if (isError) return <MissingFigures title={t('quorvane.finance.earnings')} onRetry={refetch} />;
+  if (!data) return <Loading />;
   const { earnings } = data;
   const prices = new Map(catalog?.map(({ id, price }) => [id, price]));
   const catalogPrice = (serviceId: string) => prices.get(serviceId) ?? null;

@@ -326,4 +326,14 @@ test('messages are asked for by service; visits to bill come with their bookings
   ]);
   expect(sent(server, 'POST')).toEqual([['/api/admin/billing/unbilled/sync', { since: null, cursor: null }]]);
   expect(await cash.getUnbilledVisitsSyncedAtUseCase.execute('salon')).toBe('t1');
+
+  // One that can't be read any more is known to be missing, until it is billed.
+  const answer = { changed: [{ ...visit, bookings: null }], removedIds: [] as string[], syncedAt: 't2' };
+  server.answer = () => ({ body: answer });
+  await cash.syncUnbilledVisitsUseCase.execute('salon');
+  expect(await cash.getLocalUnbilledVisitsUseCase.execute('salon')).toMatchObject([
+    { bookingGroupId: 'a', date: TODAY, bookings: [], isUnreadable: true },
+  ]);
+  server.answer = () => ({ body: { changed: [], removedIds: ['a'], syncedAt: 't3' } });
+  expect(await cash.syncUnbilledVisitsUseCase.execute('salon')).toEqual([]);
 });

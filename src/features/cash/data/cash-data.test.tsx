@@ -5,6 +5,8 @@ import { HttpError } from '#/core/http/http-error';
 import { countServerChange } from '#/core/server-changes';
 import { SyncEngine } from '#/core/sync/sync-engine';
 import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
+import { useChargedBookingIds } from '#/features/charge-statuses/use-charged-booking-ids';
+import { Permission, useAccountsStore } from '#/modules/accounts';
 import type { CashGateStep, ChargeStatusEntry } from '#/modules/cash';
 import { withContainer } from '#/testing/with-container';
 
@@ -175,9 +177,17 @@ test('the charges of a month are one map until they change, and none before they
     ...{ bookingGroupId: 'visit', transactionId: 't', totalCharged: 50, totalPaid: 50, remainingBalance: 0 },
     chargedBookingIds: ['a'],
   };
+  const free = { ...status, bookingGroupId: 'gift', totalCharged: 0, totalPaid: 0, chargedBookingIds: ['b'] };
+  useAccountsStore.setState({
+    active: { kind: 'company', companyId: 'salon' },
+    companySession: {
+      ...{ companyId: 'salon', fullService: true, employeeId: null, squadEmployeeIds: [], timeZone: null },
+      ...{ permissions: [Permission.BookingsRead, Permission.LedgerBillingManage], disabledModules: [] },
+    },
+  });
   const { wrapper } = withContainer({
     getLocalChargeStatusesUseCase: gives(null),
-    syncChargeStatusesUseCase: { execute: async () => [{ ...status }] },
+    syncChargeStatusesUseCase: { execute: async () => [{ ...status }, { ...free }] },
     syncEngine,
   });
   const { result } = renderHook(() => useChargeStatuses('salon', '2026-03'), { wrapper });
@@ -186,4 +196,8 @@ test('the charges of a month are one map until they change, and none before they
   const known = result.current.data;
   await act(() => result.current.refetch());
   expect(result.current.data).toBe(known);
+
+  // In the agenda, what was free has no mark of payment.
+  const marks = renderHook(() => useChargedBookingIds('salon', TODAY), { wrapper });
+  expect(marks.result.current).toEqual(new Set(['a']));
 });

@@ -29,35 +29,29 @@ export function DayVisits({ date, today, day, found, names }: DayVisitsProps) {
   const { visits, statusOf, areChargesUnreadable, isPending, isError, isSyncFailed, refetch } = day;
   if (isPending) return <Loading />;
   if (isError) return <Notice onRetry={refetch} />;
-  const left = statusOf && pendingToBill(visits, statusOf);
-  const open = ({ bookingGroupId: group, state, chargeable }: BillingVisit) => {
-    const isAhead = date > today;
-    const entry = { canBill: true, state, anyChargeable: chargeable, visitDate: date, today };
-    // The ledger takes no money before the day of the visit.
-    if (isAhead && !visitChargeEntry(entry).show) return undefined;
-    return () =>
-      router.push({ pathname: '/cobro', params: { group, date, ...(isAhead && { cashToday: '1' }) } });
+  const hint = () => {
+    if (!statusOf) return areChargesUnreadable && visits.length > 0 ? <FailedRead onRetry={refetch} /> : null;
+    const n = pendingToBill(visits, statusOf);
+    const text = n === 1 ? 'quorvane.cash.billing.pending-one' : 'quorvane.cash.billing.pending-many';
+    return (
+      <AppText bold tone={n > 0 ? 'default' : 'success'} testID="billing-hint">
+        {n === 0 ? t('quorvane.cash.billing.nothing-pending') : t(text, { n })}
+      </AppText>
+    );
   };
+  const isAhead = date > today;
+  // Before its day, the ledger takes no first charge of a visit.
+  const opens = ({ state, chargeable }: BillingVisit) =>
+    !isAhead ||
+    visitChargeEntry({ canBill: true, state, anyChargeable: chargeable, visitDate: date, today }).show;
+  const open = ({ bookingGroupId: group }: BillingVisit) =>
+    router.push({ pathname: '/cobro', params: { group, date, ...(isAhead && { cashToday: '1' }) } });
   return (
     <>
       {isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} testID="billing-offline" />}
       <VisitList
         days={found.length > 0 ? [{ data: found }] : []}
-        header={
-          left === null ? (
-            areChargesUnreadable && visits.length > 0 ? (
-              <FailedRead onRetry={refetch} />
-            ) : null
-          ) : (
-            <AppText bold tone={left > 0 ? 'default' : 'success'} testID="billing-hint">
-              {left === 0
-                ? t('quorvane.cash.billing.nothing-pending')
-                : t(left === 1 ? 'quorvane.cash.billing.pending-one' : 'quorvane.cash.billing.pending-many', {
-                    n: left,
-                  })}
-            </AppText>
-          )
-        }
+        header={hint()}
         empty={
           visits.length > 0 ? (
             <Notice icon="search" text={t('quorvane.clients.no-results')} />
@@ -73,7 +67,7 @@ export function DayVisits({ date, today, day, found, names }: DayVisitsProps) {
             bookings={visit.bookings}
             state={visit.chargeable ? visit.state : 'free'}
             names={names}
-            onPress={open(visit)}
+            onPress={opens(visit) ? () => open(visit) : undefined}
           />
         )}
         onRefresh={refetch}

@@ -32,12 +32,12 @@ export function ChargeCard({ companyId, booking, disabled }: ChargeCardProps) {
   const { today } = useCompanyClock();
   const canBill = useCanCharge(companyId);
   const { bookingGroupId: group, date, services } = booking;
-  const { data: statuses, isPending } = useChargeStatuses(companyId, date.slice(0, 7), canBill);
+  const { data: statuses } = useChargeStatuses(companyId, date.slice(0, 7), canBill);
   const status = statuses?.get(group);
   const state = statuses ? visitChargeState(status, services) : 'unread';
   const anyChargeable = services.some((service) => isChargeable(service.status));
   const entry = visitChargeEntry({ canBill, state, anyChargeable, visitDate: date, today });
-  if (!entry.show || isPending) return null;
+  if (!entry.show) return null;
 
   const open = () =>
     router.push({

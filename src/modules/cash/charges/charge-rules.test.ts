@@ -63,6 +63,8 @@ test.each([
   ['2026-03-02', 'none', true, { show: true, cashToday: false }],
   ['2026-03-02', 'none', false, { show: false, cashToday: false }],
   ['2026-03-03', 'none', true, { show: false, cashToday: true }],
+  ['2026-03-03', 'unread', true, { show: false, cashToday: true }],
+  ['2026-03-01', 'unread', true, { show: true, cashToday: true }],
   ['2026-03-03', 'paid', true, { show: true, cashToday: true }],
 ] as const)('a visit of %s that is %s leads to its charge', (visitDate, state, anyChargeable, entry) => {
   const visit = { state, anyChargeable, visitDate, today: '2026-03-02' };

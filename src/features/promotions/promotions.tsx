@@ -13,7 +13,7 @@ import { IconButton } from '#/ui/kit/icon-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { usePromotionTargets } from './data/use-promotion-targets';
-import { usePromotions } from './data/use-promotions';
+import { usePromotions } from '#/features/discounts/use-promotions';
 import { useRuleText } from './data/use-rule-text';
 import { PromotionCard } from './promotion-card';
 import { PromotionSheet } from './promotion-sheet';

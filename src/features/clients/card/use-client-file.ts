@@ -1,5 +1,5 @@
 import { useClientBookings } from '#/features/clients/data/use-client-bookings';
-import { useClientPackages } from '#/features/clients/data/use-client-packages';
+import { useClientPackages } from '#/features/discounts/use-client-packages';
 import { useCompanyClients } from '#/features/clients/data/use-company-clients';
 import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
 import { useStaffWaitlist } from '#/features/clients/data/use-staff-waitlist';

@@ -4,7 +4,7 @@ import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-fir
 import { AGENDA_COLLECTIONS } from '#/modules/agenda';
 import { CLIENTS_COLLECTIONS, type CompanyClient } from '#/modules/clients';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 export function useCompanyClients(companyId: string, enabled = true): LocalFirstResult<CompanyClient[]> {
   const { getLocalClientsUseCase, syncClientsUseCase, getClientsSyncedAtUseCase } = useContainer();

@@ -5,7 +5,7 @@ import { useSavingOnce } from '#/core/query/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { PackageTemplateSave } from '#/modules/clients';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 const templatesKey = (companyId: string) => [...clientsKey(companyId), 'package-templates'];
 

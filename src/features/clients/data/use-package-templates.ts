@@ -3,7 +3,7 @@ import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { CLIENTS_COLLECTIONS, type PackageTemplate } from '#/modules/clients';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 export function usePackageTemplates(companyId: string): LocalFirstResult<PackageTemplate[]> {
   const { getLocalPackageTemplatesUseCase, syncPackageTemplatesUseCase } = useContainer();

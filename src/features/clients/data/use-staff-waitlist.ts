@@ -4,7 +4,7 @@ import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-fir
 import type { AgendaOwner } from '#/modules/agenda';
 import { CLIENTS_COLLECTIONS, type StaffWaitlistEntry } from '#/modules/clients';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 /** Who waits, and who has waited; reads nothing for those who may see nobody's bookings (null). */
 export function useStaffWaitlist(owner: AgendaOwner | null): LocalFirstResult<StaffWaitlistEntry[]> {

@@ -3,7 +3,7 @@ import { SectionList, View } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
-import { useClientPackages } from '#/features/clients/data/use-client-packages';
+import { useClientPackages } from '#/features/discounts/use-client-packages';
 import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
 import { useCompanyClock } from '#/modules/accounts';
 import {

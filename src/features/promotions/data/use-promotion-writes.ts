@@ -8,7 +8,7 @@ import { useSavingOnce } from '#/core/query/use-saving-once';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { PromotionSave } from '#/modules/promotions';
 
-import { promotionsKey } from './promotions-key';
+import { promotionsKey } from '#/features/discounts/promotions-key';
 
 const refreshPromotions = (client: QueryClient, companyId: string) =>
   refreshAfterWrite(client, [promotionsKey(companyId)]);

@@ -124,6 +124,7 @@ export function createNeighbours(): Company[] {
         ),
       })),
       promotions: [],
+      packages: [],
       squads: [],
       roles: [],
       packageTemplates: [],

@@ -29,6 +29,7 @@ import { toMinutes, toTime } from '#/ui/format/times';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
 
+import { useBookingDiscounts } from './use-booking-discounts';
 import { usePricePreview } from './use-price-preview';
 import { useCreateBooking, useUpdateBooking } from './use-save-booking';
 
@@ -87,6 +88,10 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const price = usePricePreview(companyId, { serviceId, employeeId, date, startTime }, !edit);
   const isPriced = Boolean(edit) || (price.isSuccess && !price.isFetching);
 
+  const categoryId = catalog.data?.services.find(({ id }) => id === serviceId)?.categoryId;
+  const place = service && startTime ? { serviceId: service.serviceId, categoryId, date, startTime } : null;
+  const discounts = useBookingDiscounts(companyId, start, place);
+
   const creation = useCreateBooking(access);
   const update = useUpdateBooking(companyId);
   const isSaving = creation.isPending || update.isPending;
@@ -106,7 +111,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     };
     try {
       if (edit) {
-        await update.mutateAsync({ id: edit.bookingId, change: booking });
+        await update.mutateAsync({ id: edit.bookingId, change: booking, ticked: discounts.ticked });
         leave();
         return;
       }
@@ -148,6 +153,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     chooseTime: (minute: number) => setTime({ date, startTime: toTime(minute) }),
     durationMinutes,
     price,
+    discounts,
     description,
     setDescription,
     isEditing: edit !== undefined,

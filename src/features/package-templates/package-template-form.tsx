@@ -7,7 +7,6 @@ import { PACKAGE_DURATIONS, PACKAGE_NAME_MAX, type PackageTemplate } from '#/mod
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { DeleteButton } from '#/ui/business/delete-button';
-import type { ChipOption } from '#/ui/business/filter-options';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SheetFooter } from '#/ui/business/sheet-footer';
@@ -22,7 +21,6 @@ interface PackageTemplateFormProps {
   companyId: string;
   /** Null for a new one. */
   template: PackageTemplate | null;
-  services: readonly ChipOption[];
   canEdit: boolean;
   canDelete: boolean;
   form: PackageTemplateFormState;
@@ -32,7 +30,7 @@ interface PackageTemplateFormProps {
 }
 
 export function PackageTemplateForm(props: PackageTemplateFormProps) {
-  const { companyId, template, services, canEdit, canDelete, form, languages } = props;
+  const { companyId, template, canEdit, canDelete, form, languages } = props;
   const { onOpenLanguage, onClose } = props;
   const { draft, change, isBusy, isDeleting, error } = form;
   const t = useT();
@@ -117,7 +115,7 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
         testID="package-template-active"
       />
       <CoveredServices
-        services={services}
+        companyId={companyId}
         value={draft.serviceIds}
         onChange={(serviceIds) => canEdit && change({ serviceIds })}
       />

@@ -73,7 +73,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
 
   const { data, isSyncFailed } = useAgendaDay(access.owner, date);
   const bookings = data ?? [];
-  const { data: context } = useAgendaContext(access, monthOf(date));
+  const { data: context, ...contextRead } = useAgendaContext(access, monthOf(date));
   const day = { date, bookings, context, visible: null, ownEmployeeId: null, knownArtists: [] };
   const timeline = buildDayTimeline(day);
   const others = bookings.filter(({ id }) => id !== edit?.bookingId);
@@ -145,8 +145,8 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     chooseService: setServiceId,
     date,
     chooseDate: (chosen: string) => setTime({ date: chosen, startTime: null }),
-    /** The day's bookings may be old, or missing. */
-    isOffline: isSyncFailed,
+    /** What the day holds may be old, or missing. */
+    isOffline: isSyncFailed || contextRead.isSyncFailed,
     bar,
     startMinutes,
     startBlocked,

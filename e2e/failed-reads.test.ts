@@ -15,6 +15,7 @@ const NEEDS_NETWORK = 'Sin conexión. Vuelve a intentarlo cuando tengas internet
 const READS: Record<string, FailedRead> = {
   'the closures of a day': { path: '/agenda-day', request: 'POST /api/admin/catalog/sync', says: OLD },
   'the absences of a month': { path: '/agenda', request: 'POST /api/admin/holidays/sync', says: OLD },
+  'who owes the salon': { path: '/clientes', request: 'GET /api/*/pending/sync', says: OLD },
   'who waits at the salon': {
     path: '/clientes',
     request: 'GET /api/admin/waitlist',

@@ -2,11 +2,14 @@ import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
 import type { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
+import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { useMoney } from '#/features/company-settings/use-money';
+import { useBusinessModules } from '#/modules/accounts';
 import { PACKAGE_DURATIONS, PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { DeleteButton } from '#/ui/business/delete-button';
+import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SheetFooter } from '#/ui/business/sheet-footer';
@@ -35,6 +38,7 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
   const { draft, change, isBusy, isDeleting, error } = form;
   const t = useT();
   const { currency, numberFormat } = useMoney(companyId);
+  const catalog = useMyBusinessCatalog(companyId, useBusinessModules().services);
 
   return (
     <ClientSheet
@@ -114,8 +118,9 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
         disabled={!canEdit}
         testID="package-template-active"
       />
+      {catalog.isLoadingError && <FailedRead onRetry={catalog.refetch} />}
       <CoveredServices
-        companyId={companyId}
+        services={catalog.data?.services ?? []}
         value={draft.serviceIds}
         onChange={(serviceIds) => canEdit && change({ serviceIds })}
       />

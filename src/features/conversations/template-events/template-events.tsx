@@ -25,7 +25,7 @@ export function TemplateEvents({ companyId, templateId }: TemplateEventsProps) {
   const { manageTemplates } = useBusinessModules();
   const { templates, ...read } = useTemplates(companyId);
   const name = templates.find(({ id }) => id === templateId)?.name;
-  const { data: triggers, isError, refetch } = useTemplateTriggers(companyId, templateId);
+  const { data: triggers = [], isPending, isError, refetch } = useTemplateTriggers(companyId, templateId);
   const removal = useTriggerRemoval(companyId, templateId);
   const title = t('quorvane.conversations.events.title');
   if (name === undefined && read.isSyncSettled && !read.isSyncFailed) {
@@ -36,21 +36,25 @@ export function TemplateEvents({ companyId, templateId }: TemplateEventsProps) {
     <ClientsScreen title={title} backTestID="template-events-back" testID="template-events-screen">
       {name && <AppText bold>{name}</AppText>}
       <AppText tone="secondary">{t('quorvane.conversations.events.hint')}</AppText>
-      {triggers && (
+      {!isPending && !isError && (
         <SectionTitle title={t('quorvane.conversations.events.configured', { n: triggers.length })} />
       )}
-      {isError ? <FailedRead onRetry={refetch} /> : !triggers && <Loading />}
-      {triggers?.length === 0 && (
+      {isPending ? (
+        <Loading />
+      ) : isError ? (
+        <FailedRead onRetry={refetch} />
+      ) : triggers.length === 0 ? (
         <AppText tone="secondary">{t('quorvane.conversations.events.none')}</AppText>
+      ) : (
+        triggers.map((trigger) => (
+          <TriggerCard
+            key={trigger.id}
+            trigger={trigger}
+            isLeaving={removal.isLeaving(trigger)}
+            onRemove={manageTemplates ? () => removal.confirm(trigger) : undefined}
+          />
+        ))
       )}
-      {triggers?.map((trigger) => (
-        <TriggerCard
-          key={trigger.id}
-          trigger={trigger}
-          isLeaving={removal.isLeaving(trigger)}
-          onRemove={manageTemplates ? () => removal.confirm(trigger) : undefined}
-        />
-      ))}
       {manageTemplates && (
         <AddTriggers
           companyId={companyId}

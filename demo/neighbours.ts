@@ -124,7 +124,6 @@ export function createNeighbours(): Company[] {
         ),
       })),
       promotions: [],
-      packages: [],
       squads: [],
       roles: [],
       packageTemplates: [],

@@ -8,7 +8,7 @@ import { useDeviceDate } from './use-device-date';
 
 interface ReadContext extends Pick<LocalFirstResult<unknown>, 'isPending' | 'isError' | 'isSyncFailed'> {
   data: AgendaContext;
-  refetch: () => void;
+  refetch: () => Promise<unknown>;
 }
 
 /** What a month's bookings stand among, as far as it is known yet. Without it, all that is closed looks free. */
@@ -16,14 +16,12 @@ export function useAgendaContext(access: AgendaAccess, month: YearMonth, today?:
   const deviceDate = useDeviceDate();
   const lists = useAgendaCalendarLists(access);
   const dayOffs = useAgendaDayOffs(access, windowForMonth(month, today ?? deviceDate));
+  const reads = access.context.dayOffs ? [lists, dayOffs] : [lists];
   return {
     data: { ...(lists.data ?? NO_CALENDAR_LISTS), dayOffs: dayOffs.data ?? [] },
     isPending: lists.isPending,
-    isError: lists.isError || dayOffs.isError,
-    isSyncFailed: lists.isSyncFailed || dayOffs.isSyncFailed,
-    refetch: () => {
-      void lists.refetch();
-      if (access.context.dayOffs) void dayOffs.refetch();
-    },
+    isError: reads.some(({ isError }) => isError),
+    isSyncFailed: reads.some(({ isSyncFailed }) => isSyncFailed),
+    refetch: () => Promise.all(reads.map(({ refetch }) => refetch())),
   };
 }

@@ -45,10 +45,7 @@ export function useAgendaDayView(access: AgendaAccess, initialDate: string) {
     isError: day.isError,
     /** What is shown may be old. */
     isOffline: (day.isSyncFailed || contextRead.isSyncFailed) && !day.isError,
-    refresh() {
-      contextRead.refetch();
-      return day.refetch();
-    },
+    refresh: () => Promise.all([day.refetch(), contextRead.refetch()]),
     shift: (days: number) => setDate((shown) => shiftDate(shown, days)),
     goToday: () => setDate(today),
     goToDay: setDate,

@@ -42,9 +42,6 @@ export function useAgendaMonthView(access: AgendaAccess, today: string) {
     artists: context.data.artists,
     /** What is shown may be old. */
     isOffline: (isSyncFailed || context.isSyncFailed) && !isError,
-    refresh() {
-      context.refetch();
-      return bookings.refetch();
-    },
+    refresh: () => Promise.all([bookings.refetch(), context.refetch()]),
   };
 }

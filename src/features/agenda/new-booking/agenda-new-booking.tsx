@@ -53,7 +53,7 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
         {form.employeeId && <ServiceChoice form={form} currency={currency} />}
         {form.serviceId && form.catalog.data && <TimeChoice form={form} />}
         <PriceCard price={form.price} currency={currency} />
-        <DiscountChoice discounts={form.discounts} currency={currency} />
+        <DiscountChoice form={form} currency={currency} />
         {form.startMinutes !== null && (
           <BusinessField
             value={form.description}

@@ -7,16 +7,10 @@ import { CheckChips } from '#/ui/kit/check-chips';
 
 import type { NewBookingForm } from './use-new-booking';
 
-/** What staff tick by hand to lower the price, where there is any of it. */
-export function DiscountChoice({
-  discounts,
-  currency,
-}: {
-  discounts: NewBookingForm['discounts'];
-  currency: string;
-}) {
+/** What staff tick by hand to change the price, where there is any of it. */
+export function DiscountChoice({ form, currency }: { form: NewBookingForm; currency: string }) {
   const t = useT();
-  const { options, chosenIds, toggle, isFailed, refetch } = discounts;
+  const { options, chosenIds, toggle, isFailed, refetch } = form.discounts;
   if (options.length === 0 && !isFailed) return null;
   const label = t('quorvane.agenda.discounts');
   return (
@@ -25,10 +19,10 @@ export function DiscountChoice({
       {isFailed && <FailedRead onRetry={refetch} />}
       <CheckChips
         label={label}
-        options={options.map(({ id, name, unit, value }) => {
-          const size = Math.abs(value);
-          const change = unit === 'percent' ? `${percentText(size)} %` : formatPrice(size, currency);
-          return { value: id, label: `${name} · ${value < 0 ? '−' : '+'}${change}` };
+        options={options.map(({ id, name, change, isPercent }) => {
+          const size = Math.abs(change);
+          const text = isPercent ? `${percentText(size)} %` : formatPrice(size, currency);
+          return { value: id, label: `${name} · ${change < 0 ? '−' : '+'}${text}` };
         })}
         values={chosenIds}
         onToggle={toggle}

@@ -6,8 +6,8 @@ import { useClientPackages } from '#/features/discounts/use-client-packages';
 import { usePromotions } from '#/features/discounts/use-promotions';
 import { can, Permission, useActingCompanySession } from '#/modules/accounts';
 import type { BookingStart, TickedDiscounts } from '#/modules/agenda';
-import { packagesToTick } from '#/modules/clients';
-import { rulesToTick } from '#/modules/promotions';
+import { type ClientPackage, packagesToTick } from '#/modules/clients';
+import { type PromotionRule, rulesToTick } from '#/modules/promotions';
 
 /** When and for what the booking will be. */
 interface BookingPlace {
@@ -15,15 +15,6 @@ interface BookingPlace {
   categoryId: string | undefined;
   date: string;
   startTime: string;
-}
-
-/** A package or a rule of a promotion. */
-export interface DiscountOption {
-  id: string;
-  name: string;
-  unit: 'percent' | 'amount';
-  /** Below 0 for a discount. */
-  value: number;
 }
 
 /**
@@ -46,40 +37,37 @@ export function useBookingDiscounts(
 
   const { clientPackageIds: packageIds = [], promotionRuleIds: ruleIds = [] } = booking.data ?? {};
   const chosenIds = withToggles([...packageIds, ...ruleIds], toggles);
-  let heldPackages: DiscountOption[] = [];
-  let rules: DiscountOption[] = [];
-  if (booking.data && client && place) {
-    const held = mayPackages ? (packages.data ?? []) : [];
-    heldPackages = packagesToTick(held, { ...place, clientId: client.id, packageIds }).map(
-      ({ id, name, discountType, value }) => ({
-        ...{ id, name, value: -Math.abs(value) },
-        unit: discountType === 'percentage' ? 'percent' : 'amount',
-      }),
-    );
-    const offered = mayRules ? (promotions.data ?? []) : [];
-    rules = rulesToTick(offered, { ...place, ruleIds }).map(({ id, name, unit, kind, magnitude }) => ({
-      ...{ id, name, unit },
-      value: kind === 'discount' ? -magnitude : magnitude,
-    }));
-  }
+  const asked = booking.data && client && place && { ...place, clientId: client.id, packageIds, ruleIds };
+  const held = asked && mayPackages ? packagesToTick(packages.data ?? [], asked) : [];
+  const rules = asked && mayRules ? rulesToTick(promotions.data ?? [], asked) : [];
 
   /** Without what was ticked for another service or time. */
-  const tickedAmong = (options: readonly DiscountOption[], ids: readonly string[]) =>
-    togglesBetween(
-      ids,
-      chosenIds.filter((id) => ids.includes(id) || options.some((option) => option.id === id)),
-    );
+  const tickedAmong = (offered: readonly { id: string }[], ids: readonly string[]) => {
+    const isKnown = (id: string) => ids.includes(id) || offered.some((one) => one.id === id);
+    return togglesBetween(ids, chosenIds.filter(isKnown));
+  };
   const ticked: TickedDiscounts = {
-    clientPackages: tickedAmong(heldPackages, packageIds),
+    clientPackages: tickedAmong(held, packageIds),
     promotionRules: tickedAmong(rules, ruleIds),
   };
 
   return {
-    options: [...heldPackages, ...rules],
+    options: [...held.map(packageOption), ...rules.map(ruleOption)],
     chosenIds,
     toggle: (id: string) => setToggles({ ...toggles, [id]: !chosenIds.includes(id) }),
     ticked,
-    isFailed: booking.isLoadingError || packages.isError || promotions.isError,
+    isFailed: booking.isLoadingError || (mayPackages && packages.isError) || (mayRules && promotions.isError),
     refetch: () => Promise.all([booking.refetch(), packages.refetch(), promotions.refetch()]),
   };
 }
+
+/** A change of the price that is below 0 is a discount. */
+const packageOption = ({ id, name, discountType, value }: ClientPackage) => ({
+  ...{ id, name, change: -Math.abs(value) },
+  isPercent: discountType === 'percentage',
+});
+
+const ruleOption = ({ id, name, unit, kind, magnitude }: PromotionRule & { id: string; name: string }) => ({
+  ...{ id, name, change: kind === 'discount' ? -magnitude : magnitude },
+  isPercent: unit === 'percent',
+});

@@ -3,8 +3,8 @@ import { SectionList, View } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
-import { useClientPackages } from '#/features/discounts/use-client-packages';
 import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
+import { useClientPackages } from '#/features/discounts/use-client-packages';
 import { useCompanyClock } from '#/modules/accounts';
 import {
   type ClientsAccess,
@@ -42,7 +42,7 @@ export function ClientSectionList(props: ClientSectionListProps) {
   const { today } = useCompanyClock();
   const packages = useClientPackages(companyId, access.packages);
   const charges = usePendingCharges(companyId, access.debts);
-  const reads = [clients, packages, charges];
+  const reads = [clients, ...(access.packages ? [packages] : []), ...(access.debts ? [charges] : [])];
   const { contentContainerStyle, ...scroll } = useBodyScroll({
     onRefresh: () => Promise.all(reads.map(({ refetch }) => refetch())),
   });

@@ -77,10 +77,7 @@ export function useOfferForm(
     /** What the artist has that day isn't known yet, or can't be read: any time would look free. */
     isPending: day.isPending || context.isPending,
     isError,
-    refetch() {
-      context.refetch();
-      return day.refetch();
-    },
+    refetch: () => Promise.all([day.refetch(), context.refetch()]),
     bar,
     start,
     setStart,

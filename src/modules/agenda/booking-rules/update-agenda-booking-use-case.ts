@@ -11,7 +11,7 @@ export class UpdateAgendaBookingUseCase {
     companyId: string,
     bookingId: string,
     changes: BookingChanges,
-    { promotionRules, clientPackages }: TickedDiscounts = { promotionRules: {}, clientPackages: {} },
+    { promotionRules = {}, clientPackages = {} }: Partial<TickedDiscounts> = {},
   ): Promise<void> {
     const detail = await this.bookings.getBookingDetail(companyId, bookingId);
     const [{ employeeId, serviceId, startTime, endTime, description }] = detail.services;

@@ -18,6 +18,7 @@ import { clientsOf } from './clients';
 import { firstHistory } from './first-history';
 import { ledgerListsOf } from './ledger/lists';
 import { followRequestsOf } from './follow-requests';
+import { withUses } from './held-packages';
 import { describeText } from './message-templates';
 import type { Company, HistoryEntry } from './records';
 import { toWaitRow } from './waits';
@@ -83,7 +84,7 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
     [AGENDA_COLLECTIONS.businessHours]: [{ id: company.id, ...company.businessHours }],
     [AGENDA_COLLECTIONS.workOverrides]: company.workOverrides,
     [CLIENTS_COLLECTIONS.clients]: clientsOf(company, world),
-    [CLIENTS_COLLECTIONS.packages]: world.clientPackages.filter(isOwn),
+    [CLIENTS_COLLECTIONS.packages]: world.clientPackages.filter(isOwn).map((held) => withUses(held, world)),
     [CLIENTS_COLLECTIONS.packageTemplates]: company.packageTemplates,
     [PROMOTIONS_COLLECTION]: company.promotions,
     [FOLLOW_REQUESTS_COLLECTION]: followRequestsOf(company, world),

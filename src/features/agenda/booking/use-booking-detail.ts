@@ -45,7 +45,6 @@ export function useToldBooking(companyId: string, bookingId: string, enabled = t
     staleTime: 0,
     // The notices' business, as above.
     refetchOnWindowFocus: false,
-    retry: (count, failure) => count < 2 && !isBookingGone(failure),
     meta: { persist: false },
   });
 }

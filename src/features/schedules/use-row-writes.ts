@@ -19,6 +19,7 @@ export function useSaveRow<Name extends ListName>(
 ) {
   const isIt = (row: Row<Name>) => existing === null || row.id === existing.id;
   return useScheduleWrite(access, {
+    list: name,
     send: async (changes: Partial<Fields<Name>>, readLists) => {
       const newest = existing && rowsOf(await readLists(), name).find(isIt);
       const { id = null, ...fields } = { ...existing, ...newest, ...changes } as Partial<Row<Name>>;
@@ -35,6 +36,7 @@ export function useDeleteRow(
   useCase: { execute: (companyId: string, id: string) => Promise<void> },
 ) {
   return useScheduleWrite(access, {
+    list: name,
     send: (id: string) => useCase.execute(access.owner.companyId, id),
     isDone: (lists, id) => rowsOf(lists, name).every((row) => row.id !== id),
   });

@@ -5,6 +5,7 @@ import { AGENDA_COLLECTIONS, type AgendaAccess, type CalendarLists } from '#/mod
 
 import { agendaKey } from './agenda-key';
 
+/** Counts as old when the server has told something that this version of the app can't read. */
 export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalFirstResult<CalendarLists> {
   const { getLocalCalendarListsUseCase, syncCalendarListsUseCase } = useContainer();
   const { companyId } = owner;
@@ -19,5 +20,5 @@ export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalF
   useSyncTarget(AGENDA_COLLECTIONS.workOverrides, null, lists.refetch, weeklyClosures);
   useSyncTarget(AGENDA_COLLECTIONS.viewRanges, null, lists.refetch, hours);
   useSyncTarget(AGENDA_COLLECTIONS.businessHours, null, lists.refetch, hours);
-  return lists;
+  return { ...lists, isSyncFailed: lists.isSyncFailed || !!lists.data?.unread.length };
 }

@@ -7,6 +7,7 @@ import type { AgendaAccess, BusinessHours } from '#/modules/agenda';
 export function useSaveBusinessHours(access: AgendaAccess, existing: BusinessHours) {
   const { saveBusinessHoursUseCase } = useContainer();
   return useScheduleWrite(access, {
+    list: 'businessHours',
     send: async (changes: Partial<BusinessHours>, readLists) => {
       const { businessHours } = await readLists();
       const hours = { ...existing, ...businessHours, ...changes };

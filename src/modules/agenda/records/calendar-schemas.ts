@@ -110,10 +110,19 @@ export type CalendarListName = keyof typeof CALENDAR_LIST_SCHEMAS;
 
 export type ServerLists = { [Name in CalendarListName]: z.output<(typeof CALENDAR_LIST_SCHEMAS)[Name]> };
 
+/** Those that tell when people work. Without one closure, its day would pass for open. */
+export const SCHEDULE_LISTS = [
+  'weeklyClosures',
+  'workOverrides',
+  'businessHours',
+  'calendarViewHoursRanges',
+] as const satisfies CalendarListName[];
+
 /** A list that isn't held is empty. */
-export function toCalendarLists(lists: {
-  readonly [Name in CalendarListName]?: ServerLists[Name] | null;
-}): CalendarLists {
+export function toCalendarLists(
+  lists: { readonly [Name in CalendarListName]?: ServerLists[Name] | null },
+  unread: readonly (typeof SCHEDULE_LISTS)[number][] = [],
+): CalendarLists {
   const hoursRanges = lists.calendarViewHoursRanges ?? [];
   return {
     artists: lists.employees ?? [],
@@ -124,5 +133,6 @@ export function toCalendarLists(lists: {
     businessHours: lists.businessHours ?? null,
     absenceTypes: lists.holidayTypes ?? [],
     services: lists.services ?? [],
+    unread: unread.map((name) => (name === 'calendarViewHoursRanges' ? 'hoursRanges' : name)),
   };
 }

@@ -25,7 +25,7 @@ test('an older database runs the steps that it lacks, once, and loses only what 
   expect(engine.all('SELECT collection FROM rows')).toEqual([{ collection: 'clients:c1' }]);
   expect(engine.all('SELECT key FROM watermarks')).toEqual([{ key: 'clients:c1' }]);
   // They show, and the next sync asks for everything.
-  expect(await store.readAll('clients:c1')).toEqual({ rows: [['1', '1']], syncedAt: '1', since: null });
+  expect(await store.readAll('clients:c1')).toEqual({ rows: [['1', '1']], syncedAt: '1', askFrom: null });
   expect(engine.all('SELECT * FROM http_cache')).toEqual([]);
 });
 

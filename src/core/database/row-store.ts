@@ -14,12 +14,12 @@ export type StoredRow = readonly [id: string, data: string];
  */
 export interface RequestStart {
   generation: number;
-  /** The collection's watermark at that time; left out where it doesn't matter, since the answer stands by itself. */
-  watermark?: string | null;
+  /** The collection's watermark at that time; left out when the answer stands by itself, whatever was stored. */
+  since?: string | null;
 }
 
-export function requestStart(watermark?: string | null): RequestStart {
-  return { generation: localDataGeneration(), watermark };
+export function requestStart(since?: string | null): RequestStart {
+  return { generation: localDataGeneration(), since };
 }
 
 export interface StoredCollection {
@@ -28,7 +28,7 @@ export interface StoredCollection {
   /** The watermark; null when the collection was never synced. */
   syncedAt: string | null;
   /** Where the next sync goes on. Null also when another build of the app has read the rows: it asks for everything. */
-  since: string | null;
+  askFrom: string | null;
 }
 
 /** What a sync stores in one collection. */
@@ -72,7 +72,7 @@ export class SqliteRowStore {
     return {
       rows: found.map(({ id, data }) => [id, data] as const),
       syncedAt,
-      since: mark?.isOurs ? syncedAt : null,
+      askFrom: mark?.isOurs ? syncedAt : null,
     };
   }
 
@@ -182,11 +182,11 @@ export class SqliteRowStore {
     if (!start) return;
     const refusal = `${collection}: se borraron los datos durante la sincronización`;
     if (start.generation !== localDataGeneration()) throw new PersonLeftError(refusal);
-    if (start.watermark === undefined) return;
+    if (start.since === undefined) return;
     const found = await tx.first<{ last_sync: string }>('SELECT last_sync FROM watermarks WHERE key = ?', [
       collection,
     ]);
-    if ((found?.last_sync ?? null) !== start.watermark) throw new OutdatedAnswerError(refusal);
+    if ((found?.last_sync ?? null) !== start.since) throw new OutdatedAnswerError(refusal);
   }
 }
 

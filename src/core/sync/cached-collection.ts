@@ -28,8 +28,8 @@ export abstract class CachedCollection<Row> {
 
   async clear(): Promise<void> {
     await this.store.clear(this.name);
-    const start = { generation: localDataGeneration(), watermark: null };
-    this.cached = { rows: new Map(), since: null, start };
+    const start = { generation: localDataGeneration(), since: null };
+    this.cached = { rows: new Map(), askFrom: null, start };
   }
 
   /** What a sync begins on. */
@@ -64,7 +64,7 @@ export abstract class CachedCollection<Row> {
     // Unless it is stored, the next read looks at what the store holds.
     this.cached = null;
     const isStored = await storeAnswer(this.store, [delta.toAnswer(this.name, watermark, base.start)]);
-    if (isStored) this.cached = { rows, since: watermark, start: { ...base.start, watermark } };
+    if (isStored) this.cached = { rows, askFrom: watermark, start: { ...base.start, since: watermark } };
     return [...rows.values()];
   }
 }

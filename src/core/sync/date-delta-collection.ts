@@ -33,11 +33,11 @@ export class DateDeltaCollection<Row> extends CachedCollection<Row> {
   }
 
   async lastSyncedAt(): Promise<string | null> {
-    return parseWatermark((await this.load()).start.watermark)?.syncedAt ?? null;
+    return parseWatermark((await this.load()).start.since)?.syncedAt ?? null;
   }
 
   async coveredRange(): Promise<DateRange | null> {
-    return parseWatermark((await this.load()).start.watermark)?.range ?? null;
+    return parseWatermark((await this.load()).start.since)?.range ?? null;
   }
 
   sync(range: DateRange): Promise<Row[]> {
@@ -46,7 +46,7 @@ export class DateDeltaCollection<Row> extends CachedCollection<Row> {
 
   private async doSync(range: DateRange): Promise<Row[]> {
     const base = await this.base();
-    const stored = parseWatermark(base.since);
+    const stored = parseWatermark(base.askFrom);
     const held = stored && stored.range.from <= range.to && range.from <= stored.range.to ? stored : null;
     const isOutside = (row: Row) => this.dateOf(row) < range.from || this.dateOf(row) > range.to;
 

@@ -39,7 +39,7 @@ export class DeltaSyncedCollection<Row> {
   }
 
   private async doSync(): Promise<Row[]> {
-    const { rows, since, start } = await rowsOrNone(readRows<Row>(this.store, this.name));
+    const { rows, askFrom: since, start } = await rowsOrNone(readRows<Row>(this.store, this.name));
     const delta = new RowDelta(this.schema);
     const knownIds = since === null ? [] : [...rows.keys()];
     const syncedAt = await fetchPages(this.name, delta, () => this.fetchDelta(knownIds, since));

@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { SqliteRowStore } from '#/core/database/row-store';
 
 import { HashSyncedLists } from './hash-synced-lists';
+import { wholeList } from './whole-list';
 
 const store = new SqliteRowStore();
 const fetchLists = jest.fn<
@@ -10,9 +11,9 @@ const fetchLists = jest.fn<
   [{ lists: readonly string[]; knownHashes: Record<string, string> }]
 >();
 const names = z.array(z.string());
-const schemas = { services: names, employees: names, closures: names, hours: names };
+const schemas = { services: names, employees: names, closures: names, hours: wholeList(z.string()) };
 const open = (build?: string, changes = {}) =>
-  new HashSyncedLists(new SqliteRowStore(build), 'lists', { ...schemas, ...changes }, fetchLists, ['hours']);
+  new HashSyncedLists(new SqliteRowStore(build), 'lists', { ...schemas, ...changes }, fetchLists);
 const lists = open();
 const answer = (
   parts: Record<string, { hash: string; changed: boolean; data?: unknown; forbidden?: boolean }>,

@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import type { SqliteRowStore } from '#/core/database/row-store';
 
+import { readEach } from './read-each';
 import { readRows, rowsOrNone } from './read-rows';
 import { problemOf, type UnreadableRecord } from './row-schema';
 import { storeAnswer } from './store-answer';
@@ -40,8 +41,8 @@ interface Synced {
 
 /**
  * Mirrors small server lists, each replaced whole when its hash is no longer current. Records that this version of the
- * app can't read are left out. A list that can't be read keeps its former content and hash, so that the server sends it
- * again.
+ * app can't read are left out. What can't be read at all, or only counts whole (`wholeList`), keeps its former content
+ * and hash, so that the server sends it again.
  */
 export class HashSyncedLists<Lists extends Record<string, unknown>> {
   private readonly runs = new SyncRuns<readonly (keyof Lists & string)[], Synced>(
@@ -58,8 +59,6 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
       knownHashes: Record<string, string>;
       lists: readonly string[];
     }) => Promise<unknown>,
-    /** These only count with all their records. */
-    private readonly whole: readonly (keyof Lists)[] = [],
   ) {}
 
   /** Null as long as the device lacks one of those that are needed. */
@@ -89,10 +88,10 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
   }
 
   private async doSync(lists: readonly string[]): Promise<Synced> {
-    const { rows, since, start } = await rowsOrNone(readRows<StoredRow>(this.store, this.name));
+    const { rows, askFrom, start } = await rowsOrNone(readRows<StoredRow>(this.store, this.name));
     const held = new Map(rows.values());
     const written = new Set<string>();
-    if (since === null) {
+    if (askFrom === null) {
       // Another build of the app stored them: each is asked for anew, now or when somebody needs it.
       for (const [list, { data }] of held) {
         held.set(list, { hash: null, data });
@@ -110,10 +109,11 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
     const unreadable: UnreadableRecord[] = [];
     for (const list of lists) {
       const part = parts[list];
-      if (!part || (!part.forbidden && !part.changed)) continue;
-      const received = part.forbidden
-        ? { hash: null, data: null }
-        : { hash: part.hash, data: part.data ?? null };
+      // A server that doesn't know a list has none.
+      const isNews = part ? part.forbidden || part.changed : !held.has(list);
+      if (!isNews) continue;
+      const received =
+        part && !part.forbidden ? { hash: part.hash, data: part.data ?? null } : { hash: null, data: null };
       const { error } = this.read(list, received.data, unreadable);
       if (error) {
         unreadable.push({ id: list, problem: problemOf(error) });
@@ -148,15 +148,10 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
     leftOut: UnreadableRecord[] = [],
   ): { data?: unknown; error?: z.ZodError } {
     const schema: z.ZodType = this.schemas[list];
-    const isWhole = !(schema instanceof z.ZodArray) || this.whole.includes(list);
+    const isWhole = !(schema instanceof z.ZodArray) || schema.meta()?.isWhole;
     if (isWhole || !Array.isArray(data)) return schema.nullish().safeParse(data);
-    const element = schema.element as z.ZodType;
-    const records = data.flatMap((record: { id?: string } | null) => {
-      const read = element.safeParse(record);
-      if (read.success) return [read.data];
-      leftOut.push({ id: record?.id ?? null, problem: problemOf(read.error) });
-      return [];
-    });
-    return { data: records };
+    const { rows, unreadable } = readEach(schema.element as z.ZodType, data);
+    leftOut.push(...unreadable);
+    return { data: rows };
   }
 }

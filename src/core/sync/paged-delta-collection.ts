@@ -21,7 +21,7 @@ export class PagedDeltaCollection<Row> extends CachedCollection<Row> {
   }
 
   async lastSyncedAt(): Promise<string | null> {
-    return (await this.load()).start.watermark;
+    return (await this.load()).start.since;
   }
 
   sync(): Promise<Row[]> {
@@ -30,7 +30,7 @@ export class PagedDeltaCollection<Row> extends CachedCollection<Row> {
 
   private async doSync(): Promise<Row[]> {
     const base = await this.base();
-    const { since } = base;
+    const since = base.askFrom;
     const delta = new RowDelta(this.schema);
     const syncedAt = await fetchPages(this.name, delta, (cursor) => this.fetchPage(since, cursor));
     if (since === null) delta.replace(base.rows);

@@ -6,19 +6,19 @@ export interface ReadRows<Row> {
   /** By their ids. */
   rows: ReadonlyMap<string, Row>;
   /** Where a sync goes on; null when it has to ask for everything. */
-  since: string | null;
-  /** For the write of a sync that begins on these rows. Its watermark is null before the first one. */
+  askFrom: string | null;
+  /** For the write of a sync that begins on these rows. Its `since` is null before the first one. */
   start: Required<RequestStart>;
 }
 
 export async function readRows<Row>(store: SqliteRowStore, collection: string): Promise<ReadRows<Row>> {
   // Noted first: a wipe during the read must not pass as seen.
   const generation = localDataGeneration();
-  const { rows, syncedAt, since } = await store.readAll(collection);
+  const { rows, syncedAt, askFrom } = await store.readAll(collection);
   return {
     rows: new Map(rows.map(([id, data]) => [id, JSON.parse(data) as Row])),
-    since,
-    start: { generation, watermark: syncedAt },
+    askFrom,
+    start: { generation, since: syncedAt },
   };
 }
 
@@ -27,6 +27,6 @@ export async function rowsOrNone<Row>(read: Promise<ReadRows<Row>>): Promise<Rea
   const generation = localDataGeneration();
   return read.catch((error) => {
     captureError(error);
-    return { rows: new Map(), since: null, start: { generation, watermark: null } };
+    return { rows: new Map(), askFrom: null, start: { generation, since: null } };
   });
 }

@@ -1,5 +1,6 @@
 import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
 
+import { newestIn } from './newest-in';
 import { useScheduleWrite } from './use-schedule-write';
 
 type ListName = 'hoursRanges' | 'weeklyClosures' | 'workOverrides';
@@ -19,7 +20,6 @@ export function useSaveRow<Name extends ListName>(
 ) {
   const isIt = (row: Row<Name>) => existing === null || row.id === existing.id;
   return useScheduleWrite(access, {
-    list: name,
     send: async (changes: Partial<Fields<Name>>, readLists) => {
       const newest = existing && rowsOf(await readLists(), name).find(isIt);
       const { id = null, ...fields } = { ...existing, ...newest, ...changes } as Partial<Row<Name>>;
@@ -36,7 +36,6 @@ export function useDeleteRow(
   useCase: { execute: (companyId: string, id: string) => Promise<void> },
 ) {
   return useScheduleWrite(access, {
-    list: name,
     send: (id: string) => useCase.execute(access.owner.companyId, id),
     isDone: (lists, id) => rowsOf(lists, name).every((row) => row.id !== id),
   });
@@ -52,5 +51,5 @@ export function changesOf<Changes extends object>(row: object | null, fields: Ch
 }
 
 function rowsOf<Name extends ListName>(lists: CalendarLists, name: Name): readonly Row<Name>[] {
-  return lists[name];
+  return newestIn(lists, name);
 }

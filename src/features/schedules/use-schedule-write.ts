@@ -5,8 +5,6 @@ import { agendaKey } from '#/features/agenda/data/agenda-key';
 import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
 
 interface ScheduleWrite<Argument> {
-  /** The one that it changes. */
-  list: CalendarLists['unread'][number];
   /** Can read what the server has now: it replaces a record whole, and others may have changed the rest of it. */
   send: (argument: Argument, readLists: () => Promise<CalendarLists>) => Promise<void>;
   /** Whether the server's lists say that it has done what was asked. */
@@ -16,15 +14,10 @@ interface ScheduleWrite<Argument> {
 /** A write to the company's lists of hours and closures. */
 export function useScheduleWrite<Argument>(
   { owner: { companyId }, context }: AgendaAccess,
-  { list, send, isDone }: ScheduleWrite<Argument>,
+  { send, isDone }: ScheduleWrite<Argument>,
 ) {
   const { syncCalendarListsUseCase } = useContainer();
-  const readLists = async () => {
-    const lists = await syncCalendarListsUseCase.execute(companyId, context);
-    // What stands there instead is no newer than what the form shows.
-    if (lists.unread.includes(list)) throw new Error(`${list}: la respuesta no se puede leer`);
-    return lists;
-  };
+  const readLists = () => syncCalendarListsUseCase.execute(companyId, context);
   return useRefreshingWrite({
     send: (argument: Argument) => send(argument, readLists),
     isDone: async (argument) => isDone(await readLists(), argument),

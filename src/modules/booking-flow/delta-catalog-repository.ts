@@ -37,7 +37,7 @@ export class DeltaCatalogRepository {
   /** Null before the first sync. */
   async getLocal(companyId: string): Promise<ServiceCatalog | null> {
     const { categories, services, employees, pricing } = await this.read(companyId);
-    if (services.start.watermark === null) return null;
+    if (services.start.since === null) return null;
     return toCatalog(categories.rows, services.rows, employees.rows, pricing.rows);
   }
 
@@ -49,7 +49,7 @@ export class DeltaCatalogRepository {
 
   private async doSync(companyId: string): Promise<ServiceCatalog> {
     const { categories, services, employees, pricing } = await this.read(companyId);
-    const { since } = services;
+    const since = services.askFrom;
     const idsOf = <Row>({ rows }: Part<Row>) => (since === null ? [] : [...rows.keys()]);
     const { syncedAt, ...changes } = CatalogSyncDtoSchema.parse(
       await this.http.post(

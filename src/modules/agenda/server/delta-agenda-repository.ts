@@ -192,12 +192,8 @@ export class DeltaAgendaRepository {
 
   private listsOf(companyId: string): HashSyncedLists<ServerLists> {
     return oneFor(this.lists, `agenda:${companyId}:calendar-lists`, (name) => {
-      return new HashSyncedLists(
-        this.store,
-        name,
-        CALENDAR_LIST_SCHEMAS,
-        (body) => this.ask('/api/admin/catalog/sync', body, companyId),
-        SCHEDULE_LISTS,
+      return new HashSyncedLists(this.store, name, CALENDAR_LIST_SCHEMAS, (body) =>
+        this.ask('/api/admin/catalog/sync', body, companyId),
       );
     });
   }

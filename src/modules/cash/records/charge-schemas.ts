@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { CountedDate } from '#/core/sync/counted-times';
 import { AgendaBookingDtoSchema } from '#/modules/agenda';
 
 /** What the ledger holds of a visit. */
@@ -41,7 +42,7 @@ export const ChargeMessageDtoSchema = z.object({
 /** A visit of which nothing is charged. */
 export const UnbilledVisitDtoSchema = z.object({
   bookingGroupId: z.string(),
-  date: z.string(),
+  date: CountedDate,
   clientId: z.string(),
   clientName: z.string(),
   bookings: z.array(AgendaBookingDtoSchema),

@@ -5,9 +5,9 @@ import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
 /** Fails when nobody knows what stands in one of the lists that are shown, instead of taking it for empty. */
 export function useScheduleLists(
   access: AgendaAccess,
-  ...shown: readonly CalendarLists['unread'][number][]
+  ...shown: CalendarLists['unread']
 ): LocalFirstResult<CalendarLists> {
-  const lists = useAgendaCalendarLists(access);
+  const lists = useAgendaCalendarLists(access, shown);
   const { data } = lists;
   const isUnknown = shown.some((name) => {
     const entries = [data?.[name] ?? []].flat();

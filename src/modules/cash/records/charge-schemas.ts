@@ -49,5 +49,5 @@ export const UnbilledVisitDtoSchema = z.object({
 });
 
 export const UnreadableVisitSchema = z
-  .object({ bookingGroupId: z.string(), date: z.string().catch('') })
+  .object({ bookingGroupId: z.string(), date: CountedDate.catch('') })
   .transform((visit) => ({ ...visit, clientId: '', clientName: '', bookings: [], isUnreadable: true }));

@@ -195,7 +195,9 @@ test('the company lists come to those who may read them', async () => {
   expect(lists.artists.find(({ id }) => id === 'ines')?.services[0]).toMatchObject({
     ...{ serviceId: 'corte', priceOverride: 38_000, durationOverrideMinutes: null },
   });
-  expect(Object.values(lists).every((list) => !Array.isArray(list) || list.length > 0)).toBe(true);
+  const { unread, ...read } = lists;
+  expect(unread).toEqual([]);
+  expect(Object.values(read).every((list) => !Array.isArray(list) || list.length > 0)).toBe(true);
   const martas = await agendaOf('marta').syncCalendarListsUseCase.execute(NORTE, everything);
   expect(martas).toMatchObject({ artists: [], businessHours: null, absenceTypes: lists.absenceTypes });
 });

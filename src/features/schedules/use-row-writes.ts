@@ -1,5 +1,6 @@
 import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
 
+import { newestIn } from './newest-in';
 import { useScheduleWrite } from './use-schedule-write';
 
 type ListName = 'hoursRanges' | 'weeklyClosures' | 'workOverrides';
@@ -50,5 +51,5 @@ export function changesOf<Changes extends object>(row: object | null, fields: Ch
 }
 
 function rowsOf<Name extends ListName>(lists: CalendarLists, name: Name): readonly Row<Name>[] {
-  return lists[name];
+  return newestIn(lists, name);
 }

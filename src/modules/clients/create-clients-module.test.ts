@@ -77,7 +77,7 @@ test('packages come in pages too; what a client owes comes from the ledger and g
   expect(await clients.syncPendingChargesUseCase.execute('salon')).toEqual([]);
 });
 
-test('templates that can’t be read leave the former ones; a forbidden list is no empty one', async () => {
+test('a template that can’t be read holds back no other; a forbidden list is no empty one', async () => {
   const { getLocalPackageTemplatesUseCase: local, syncPackageTemplatesUseCase: sync } = inSalon();
   const answer = (part: object) =>
     (server.answer = () => ({ body: { parts: { packageTemplates: { changed: true, ...part } } } }));
@@ -85,14 +85,20 @@ test('templates that can’t be read leave the former ones; a forbidden list is 
   answer({ hash: 'h1', data: [{ ...terms, durationType: 3 }] });
   const { value: _, ...read } = template;
   expect(await sync.execute('salon')).toMatchObject([read]);
-  answer({ hash: 'h2', data: [{ ...terms, durationType: 9 }] });
+  answer({
+    hash: 'h2',
+    data: [
+      { ...terms, id: 'odd', durationType: 9 },
+      { ...terms, durationType: 3 },
+    ],
+  });
   expect(await sync.execute('salon')).toMatchObject([read]);
   expect(await local.execute('salon')).toMatchObject([read]);
   answer({ hash: null, forbidden: true });
   await expect(sync.execute('salon')).rejects.toMatchObject({ status: 403 });
   expect(JSON.parse(server.requests.at(-1)!.body)).toEqual({
     lists: ['packageTemplates'],
-    knownHashes: { packageTemplates: 'h1' },
+    knownHashes: { packageTemplates: 'h2' },
   });
 });
 

@@ -28,7 +28,7 @@ export class DeltaPromotionsRepository {
 
   /** Null before the first sync. */
   async getLocalPromotions(companyId: string): Promise<Promotion[] | null> {
-    const stored = await this.catalogLists(companyId).readLocal();
+    const stored = await this.catalogLists(companyId).readLocal(['promotions']);
     return stored && (stored.promotions ?? []);
   }
 

@@ -133,6 +133,8 @@ export interface CalendarLists {
   businessHours: BusinessHours | null;
   absenceTypes: readonly AbsenceType[];
   services: readonly AgendaService[];
+  /** These came in a form that this version of the app can't read: they are as they were before, or empty. */
+  unread: readonly ('weeklyClosures' | 'workOverrides' | 'businessHours' | 'hoursRanges')[];
 }
 
 export interface VisitService {

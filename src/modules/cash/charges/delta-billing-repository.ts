@@ -1,5 +1,3 @@
-import { z } from 'zod';
-
 import { OutdatedAnswerError, type SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
@@ -7,6 +5,7 @@ import { captureError } from '#/core/monitoring';
 import { DeltaSyncedCollection } from '#/core/sync/delta-synced-collection';
 import { oneFor } from '#/core/sync/one-for';
 import { readRows, rowsOrNone } from '#/core/sync/read-rows';
+import { readableList } from '#/core/sync/readable-list';
 import { rowSchema } from '#/core/sync/row-schema';
 import { keyedWrite } from '#/modules/cash/keyed-write';
 import {
@@ -84,7 +83,7 @@ export class DeltaBillingRepository {
   async chargeMessages(companyId: string, serviceIds: readonly string[]): Promise<ChargeMessage[]> {
     const params = { serviceIds, eventType: 'ServicioCobrado' };
     const answer = await this.http.get('/api/message-templates/event-candidates', { companyId, params });
-    return z.array(ChargeMessageDtoSchema).parse(answer);
+    return readableList('charge messages', ChargeMessageDtoSchema).parse(answer);
   }
 
   async completeBooking(

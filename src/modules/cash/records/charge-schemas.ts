@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { CountedDate } from '#/core/sync/counted-times';
 import { AgendaBookingDtoSchema } from '#/modules/agenda';
 
 /** What the ledger holds of a visit. */
@@ -41,12 +42,12 @@ export const ChargeMessageDtoSchema = z.object({
 /** A visit of which nothing is charged. */
 export const UnbilledVisitDtoSchema = z.object({
   bookingGroupId: z.string(),
-  date: z.string(),
+  date: CountedDate,
   clientId: z.string(),
   clientName: z.string(),
   bookings: z.array(AgendaBookingDtoSchema),
 });
 
 export const UnreadableVisitSchema = z
-  .object({ bookingGroupId: z.string(), date: z.string().catch('') })
+  .object({ bookingGroupId: z.string(), date: CountedDate.catch('') })
   .transform((visit) => ({ ...visit, clientId: '', clientName: '', bookings: [], isUnreadable: true }));

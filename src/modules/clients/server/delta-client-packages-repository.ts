@@ -47,7 +47,7 @@ export class DeltaClientPackagesRepository {
 
   /** Null before the first sync. */
   async getLocalTemplates(companyId: string): Promise<PackageTemplate[] | null> {
-    const stored = await this.catalogLists(companyId).readLocal();
+    const stored = await this.catalogLists(companyId).readLocal(['packageTemplates']);
     return stored && (stored.packageTemplates ?? []);
   }
 

@@ -119,7 +119,7 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
       <CoveredServices
         services={services}
         value={draft.serviceIds}
-        onChange={(serviceIds) => canEdit && change({ serviceIds })}
+        onToggle={(id) => canEdit && form.toggleService(id)}
       />
       {template && languages.isMulti && canEdit && (
         <LanguageRows

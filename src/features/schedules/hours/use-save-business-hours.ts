@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import { changesOf } from '#/features/schedules/use-row-writes';
+import { hasFields } from '#/core/has-fields';
 import { useScheduleWrite } from '#/features/schedules/use-schedule-write';
 import type { AgendaAccess, BusinessHours } from '#/modules/agenda';
 
@@ -12,6 +12,6 @@ export function useSaveBusinessHours(access: AgendaAccess, existing: BusinessHou
       const hours = { ...existing, ...businessHours, ...changes };
       await saveBusinessHoursUseCase.execute(access.owner.companyId, hours);
     },
-    isDone: ({ businessHours }, changes) => Object.keys(changesOf(businessHours, changes)).length === 0,
+    isDone: ({ businessHours }, changes) => hasFields(businessHours ?? {}, changes),
   });
 }

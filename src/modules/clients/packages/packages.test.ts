@@ -4,7 +4,7 @@ import { packageAssignment, periodEnd } from './package-assignment';
 import { clientsWithActivePackage, packagesOf, packageState, packageUsage } from './package-state';
 import {
   assignableTemplates,
-  draftOfTemplate,
+  editPackageTemplate,
   packageTemplateInput,
   sortTemplates,
 } from './package-templates';
@@ -77,7 +77,7 @@ test.each<[Partial<PackageTemplate> | null, string, string, object]>([
 });
 
 test('an edited template is cleaned, or refused by its first fault', () => {
-  const draft = draftOfTemplate(template());
+  const draft = editPackageTemplate(template(), {});
   expect(draft).toMatchObject({ name: 'Ten', value: 15 });
   const faults = [
     [{ name: ' ', value: 0 }, 'name'],

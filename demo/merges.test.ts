@@ -5,16 +5,34 @@ import { HttpClient } from '#/core/http/http-client';
 import type { Infrastructure } from '#/core/infrastructure';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { Toggles } from '#/core/toggles';
+import { useSaveAbsence } from '#/features/agenda/absence/use-absence-writes';
+import { useSaveFlowMessage } from '#/features/conversations/data/use-flow-message-writes';
 import { useHoursRangeForm } from '#/features/schedules/hours/use-hours-range-form';
 import { useSaveRow } from '#/features/schedules/use-row-writes';
-import { type AgendaAccess, createAgendaModule, type HoursRange } from '#/modules/agenda';
+import {
+  type AgendaAccess,
+  createAgendaModule,
+  type DayOff,
+  type HoursRange,
+  agendaWindow,
+} from '#/modules/agenda';
 import { type ArtistSave, createBusinessCatalogModule, type TermsEdits } from '#/modules/business-catalog';
 import { createClientsModule, type PackageTemplateSave } from '#/modules/clients';
 import { createCompanyOperationsModule } from '#/modules/company-operations';
+import {
+  createConversationsModule,
+  draftOfFlowMessage,
+  draftOfTemplate,
+  findFlowMessage,
+  type FlowMessage,
+  groupTemplates,
+  type TemplateDraft,
+} from '#/modules/conversations';
 import { createPromotionsModule, emptyRule, type Promotion, type PromotionRule } from '#/modules/promotions';
 import { createTeamModule } from '#/modules/team';
 import { withContainer } from '#/testing/with-container';
 
+import { inDays } from './schedule';
 import { createDemoServer, type DemoServer } from './server';
 
 const NORTE = 'estudio-norte';
@@ -46,6 +64,7 @@ function companyModules(apiBaseUrl: string) {
     ...createBusinessCatalogModule(infrastructure, agenda),
     ...createClientsModule({ ...infrastructure, ledgerHttpClient: staffHttpClient }),
     ...createCompanyOperationsModule(infrastructure),
+    ...createConversationsModule(infrastructure),
     ...createPromotionsModule(infrastructure),
     ...createTeamModule(infrastructure),
   };
@@ -78,6 +97,42 @@ async function switchDay(range: HoursRange, day: number) {
   );
   act(() => result.current.form.toggleDay(day));
   await act(() => result.current.saving.mutateAsync(result.current.form.edit));
+}
+
+const absence = async () => {
+  const dayOffs = await app.syncAgendaDayOffsUseCase.execute(NORTE, agendaWindow(inDays(0)));
+  return byId(dayOffs, 'meeting');
+};
+async function saveAbsence(opened: DayOff, changes: Partial<DayOff>) {
+  const { result } = renderHook(() => useSaveAbsence(NORTE, opened), withContainer(app));
+  const { id: _, ...fields } = { ...opened, ...changes };
+  await act(() => result.current.mutateAsync({ ...fields, untilDate: null }));
+}
+
+const messageTemplate = async () => {
+  const templates = groupTemplates(await app.syncTemplatesUseCase.execute(NORTE));
+  return draftOfTemplate(byId(templates, 'cuidados-color'), 'es', 'es');
+};
+const saveTemplate = (shown: TemplateDraft, changes: Partial<TemplateDraft>) =>
+  app.saveTemplateUseCase.execute({
+    ...{ companyId: NORTE, cellId: 'cuidados-color', templateId: 'cuidados-color', language: 'es' },
+    ...{ shown, draft: { ...shown, ...changes }, allowedTokens: new Set() },
+  });
+
+const flowMessage = async () =>
+  findFlowMessage(await app.syncFlowsUseCase.execute(NORTE, 'es', 'es'), 'visit-confirmation')!;
+async function saveFlowMessage({ key, kind, ...texts }: FlowMessage, changes: Partial<FlowMessage>) {
+  const { result } = renderHook(() => useSaveFlowMessage(NORTE), withContainer(app));
+  const shown = draftOfFlowMessage({ key, kind, ...texts });
+  const save = {
+    key,
+    kind,
+    language: 'es',
+    shown,
+    draft: { ...shown, ...changes },
+    allowedTokens: new Set<string>(),
+  };
+  await act(() => result.current.mutateAsync(save));
 }
 
 const changeRules = (opened: Promotion, change: (rules: PromotionRule[]) => PromotionRule[]) =>
@@ -209,6 +264,36 @@ test.each<[string, () => Promise<void>]>([
       theirs: { supportedLanguages: ['es', 'en'] },
       ours: { supportedLanguages: ['es', 'fr'] },
       both: { supportedLanguages: ['es'] },
+    }),
+  ],
+  [
+    'fields of an absence',
+    form({
+      open: absence,
+      save: saveAbsence,
+      theirs: { description: 'Reunión' },
+      ours: { endTime: '08:30' },
+      both: { description: 'Reunión', endTime: '08:30' },
+    }),
+  ],
+  [
+    'texts of a message template',
+    form({
+      open: messageTemplate,
+      save: saveTemplate,
+      theirs: { footer: 'Hasta pronto', name: 'Color' },
+      ours: { body: 'Hola' },
+      both: { footer: 'Hasta pronto', name: 'Color', body: 'Hola' },
+    }),
+  ],
+  [
+    'texts of a message of the assistant',
+    form({
+      open: flowMessage,
+      save: saveFlowMessage,
+      theirs: { body: '¿Vienes?' },
+      ours: { footer: 'Hasta pronto' },
+      both: { body: '¿Vienes?', footer: 'Hasta pronto' },
     }),
   ],
   [

@@ -319,10 +319,25 @@ test.each<[string, () => Promise<void>]>([
   ],
 ])('%s: what two people change at the same time is kept', (_, merge) => merge());
 
+test('a package never covers all services because each of two people has taken out one', async () => {
+  const opened = await template();
+  const takeOut = (...ids: string[]) =>
+    app.savePackageTemplateUseCase.execute(NORTE, {
+      template: opened,
+      changes: { services: Object.fromEntries(ids.map((id) => [id, false])) },
+    });
+  await takeOut('manicure', 'pedicure');
+  await takeOut('semipermanente');
+  expect(await template()).toMatchObject({ serviceIds: ['manicure', 'pedicure'] });
+});
+
 test('when a colleague has changed the same rule, nothing is saved; a rule that is saved already stays', async () => {
   const opened = await promotion();
-  await changeRules(opened, ([color, root]) => [cheaper(color!), root!]);
-  await changeRules(opened, ([color, root]) => [cheaper(color!), root!]);
+  const change = ([color, root]: PromotionRule[]) => [cheaper(color!), root!, newRule];
+  await changeRules(opened, change);
+  await changeRules(opened, change);
   await expect(changeRules(opened, ([, root]) => [root!])).rejects.toMatchObject({ problem: 'rule-changed' });
-  expect(await promotion()).toMatchObject({ rules: [{ magnitude: 30 }, { magnitude: 20 }] });
+  expect(await promotion()).toMatchObject({
+    rules: [{ magnitude: 30 }, { magnitude: 20 }, { targetId: 'manos' }],
+  });
 });

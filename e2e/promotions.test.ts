@@ -90,6 +90,20 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
   await expect(page.getByText('No pudimos guardar la promoción. Inténtalo de nuevo.')).toBeVisible();
   await page.getByTestId('promotion-cancel').click();
 
+  // Nor is a colleague's change of the same rule undone.
+  await card('Semana del color').click();
+  await page.getByTestId('promotion-rule-0').click();
+  await page.getByTestId('rule-value').fill('25');
+  const [rule] = norte.promotions.find(({ name }) => name === 'Semana del color')!.rules;
+  rule!.value = -30;
+  server.world.journal.update();
+  await expect(card('Semana del color')).toContainText('−30 %');
+  await page.getByTestId('rule-save').click();
+  await page.getByTestId('promotion-save').click();
+  await expect(page.getByText('Alguien más cambió la misma regla')).toBeVisible();
+  await page.getByTestId('promotion-cancel').click();
+  expect(rule!.value).toBe(-30);
+
   server.goAway();
   await page.reload();
   await expect(page.getByText('Sin conexión: ves lo último que se sincronizó.')).toBeVisible();

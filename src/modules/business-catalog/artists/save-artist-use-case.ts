@@ -34,7 +34,7 @@ export class SaveArtistUseCase {
     const artists = await readAll();
     const otherIds = tried.otherIds ?? new Set(artists.map((artist) => artist.id));
     const isAdded = (artist: MyArtist) =>
-      !otherIds.has(artist.id) && artist.email?.toLowerCase() === fields.email?.trim().toLowerCase();
+      !otherIds.has(artist.id) && artist.email?.toLowerCase() === draft.email?.trim().toLowerCase();
     const former = artists.find((artist) => (id === undefined ? isAdded(artist) : artist.id === id));
     if (id !== undefined && !former) throw new ArtistSaveError('quorvane.business.artist.error-service-gone');
 

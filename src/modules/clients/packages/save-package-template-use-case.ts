@@ -20,13 +20,19 @@ export class SavePackageTemplateUseCase {
     const inputOver = (stored: PackageTemplate | null) =>
       packageTemplateInput(editPackageTemplate(stored, changes));
     const input = inputOver(template);
+    const inputOverNewest = (newest: PackageTemplate) => {
+      const merged = inputOver(newest);
+      // An empty list stands for all services. It comes from a choice, never from what two people took out.
+      const hasAll = [newest, merged, input].some(({ serviceIds }) => serviceIds.length === 0);
+      return changes.services && hasAll ? { ...merged, serviceIds: input.serviceIds } : merged;
+    };
     await saveOverNewest({
       id: template?.id,
       otherIds,
       readAll: () => this.packages.syncTemplates(companyId),
       isLike: ({ name }) => name === input.name,
       send: (id, newest) =>
-        this.packages.saveTemplate(companyId, id ?? null, newest ? inputOver(newest) : input),
+        this.packages.saveTemplate(companyId, id ?? null, newest ? inputOverNewest(newest) : input),
     });
   }
 }

@@ -22,8 +22,8 @@ test('a text that a template lacked brings the name that was typed with it', asy
   const save = (name: string) =>
     saving.execute({
       ...{ companyId: 'salon', cellId: null, templateId: 'corte', language: 'en' },
-      draft: { ...EMPTY_TEMPLATE_DRAFT, name, body: 'Hello' },
       shown: EMPTY_TEMPLATE_DRAFT,
+      draft: { ...EMPTY_TEMPLATE_DRAFT, name, body: 'Hello' },
       allowedTokens: new Set(),
     });
   expect(await save('Haircut')).toMatchObject({ id: 'corte-en', name: 'Haircut' });

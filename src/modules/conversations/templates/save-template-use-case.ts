@@ -19,9 +19,9 @@ export interface TemplateSave {
   /** Null for a new template, which begins in the company's base language. */
   templateId: string | null;
   language: string;
-  draft: TemplateDraft;
-  /** What it was changed from: the rest stays as others have left it. */
+  /** What the draft was changed from: the rest stays as others have left it. */
   shown: TemplateDraft;
+  draft: TemplateDraft;
   /** None while they aren't known. */
   allowedTokens: ReadonlySet<string>;
   /** When it is in doubt whether a new template was saved: the texts that were there before. */

@@ -120,6 +120,20 @@ test('a visit of several services is booked, moved and deleted, and tells its hi
   expect(await isShown()).toBe(false);
 });
 
+test('a package that is ticked by hand lowers the price of as many services as it holds', async () => {
+  const held = server.world.clientPackages.find(({ clientId }) => clientId === 'ana')!;
+  held.usedCount = 4;
+  const discountsAt = async (startTime: string) => {
+    const asked = { ...corte(), clientId: 'ana', startTime };
+    const { id } = await luis.createAgendaBookingUseCase.execute(NORTE, asked, null);
+    const clientPackages = { [held.id]: true };
+    await luis.updateAgendaBookingUseCase.execute(NORTE, id, {}, { clientPackages });
+    return (await luis.getBookingDetailUseCase.execute(NORTE, id)).discounts;
+  };
+  expect(await discountsAt('15:00')).toEqual([{ name: 'Cinco cortes', delta: -9000 }]);
+  expect(await discountsAt('16:00')).toEqual([]);
+});
+
 test('a booking that cannot be is refused with the reason', async () => {
   const bookIt = (changes: Partial<ReturnType<typeof corte>>) =>
     luis.createAgendaBookingUseCase.execute(NORTE, { ...corte(), ...changes }, null);

@@ -30,7 +30,8 @@ export class RowDelta<Row> {
     }
     this.unreadable.push(...unreadable);
     // An unreadable row must not stay as it was before: it would pass for what the server holds.
-    for (const id of [...unreadable.flatMap((record) => record.id ?? []), ...removedIds]) {
+    const leftOut = unreadable.flatMap(({ id }) => (id === null || rows.has(id) ? [] : id));
+    for (const id of [...leftOut, ...removedIds]) {
       this.changes.delete(id);
       this.removals.add(id);
     }

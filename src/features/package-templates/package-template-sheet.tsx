@@ -6,7 +6,6 @@ import { TranslationSheet } from '#/features/business-catalog/languages/translat
 import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { useSavePackageTemplateTranslation } from '#/features/clients/data/use-package-template-writes';
 import { PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
-import type { ChipOption } from '#/ui/business/filter-options';
 
 import { PackageTemplateForm } from './package-template-form';
 import { usePackageTemplateForm } from './use-package-template-form';
@@ -15,7 +14,6 @@ interface PackageTemplateSheetProps {
   companyId: string;
   /** Null for a new one. */
   template: PackageTemplate | null;
-  services: readonly ChipOption[];
   canEdit: boolean;
   canDelete: boolean;
   onClose: () => void;

@@ -77,7 +77,7 @@ test('packages come in pages too; what a client owes comes from the ledger and g
   expect(await clients.syncPendingChargesUseCase.execute('salon')).toEqual([]);
 });
 
-test('templates that can’t be read leave the former ones; a forbidden list is an empty one', async () => {
+test('templates that can’t be read leave the former ones; a forbidden list is no empty one', async () => {
   const { getLocalPackageTemplatesUseCase: local, syncPackageTemplatesUseCase: sync } = inSalon();
   const answer = (part: object) =>
     (server.answer = () => ({ body: { parts: { packageTemplates: { changed: true, ...part } } } }));
@@ -89,12 +89,11 @@ test('templates that can’t be read leave the former ones; a forbidden list is 
   expect(await sync.execute('salon')).toMatchObject([read]);
   expect(await local.execute('salon')).toMatchObject([read]);
   answer({ hash: null, forbidden: true });
-  expect(await sync.execute('salon')).toEqual([]);
+  await expect(sync.execute('salon')).rejects.toMatchObject({ status: 403 });
   expect(JSON.parse(server.requests.at(-1)!.body)).toEqual({
     lists: ['packageTemplates'],
     knownHashes: { packageTemplates: 'h1' },
   });
-  expect(await local.execute('salon')).toEqual([]);
 });
 
 test('each owner has a waiting list of their own', async () => {

@@ -37,6 +37,7 @@ export {
   type PackageTemplateEdits,
   sortTemplates,
 } from './packages/package-templates';
+export { packagesToTick } from './packages/packages-to-tick';
 export type { PackageTemplateSave } from './packages/save-package-template-use-case';
 export type { CompanyClient, PendingCharge } from './records/client-schemas';
 export { CLIENTS_COLLECTIONS } from './records/clients-collections';

@@ -32,7 +32,6 @@ export class DeltaPromotionsRepository {
     return stored && (stored.promotions ?? []);
   }
 
-  /** None for those who may not read them. */
   async syncPromotions(companyId: string): Promise<Promotion[]> {
     const { promotions } = await this.catalogLists(companyId).sync(['promotions']);
     return promotions ?? [];

@@ -13,7 +13,7 @@ import {
   type CompanyClient,
 } from '#/modules/clients';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 interface ClientTexts {
   name: string;

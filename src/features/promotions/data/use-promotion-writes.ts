@@ -6,9 +6,8 @@ import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { useSavingOnce } from '#/core/query/use-saving-once';
 import type { TranslatedText } from '#/core/texts/translated-text';
+import { promotionsKey } from '#/features/discounts/promotions-key';
 import type { PromotionSave } from '#/modules/promotions';
-
-import { promotionsKey } from './promotions-key';
 
 const refreshPromotions = (client: QueryClient, companyId: string) =>
   refreshAfterWrite(client, [promotionsKey(companyId)]);

@@ -1,3 +1,5 @@
+import type { Toggles } from '#/core/toggles';
+
 /*
  * Dates are YYYY-MM-DD and times of day HH:MM. Weekdays count from 0 (Sunday). An employee that is null stands for the
  * whole business, and times that are null for the whole day.
@@ -236,6 +238,12 @@ export interface CreatedBooking {
 export type BookingChanges = Partial<
   Pick<NewBookingInput, 'employeeId' | 'serviceId' | 'date' | 'startTime' | 'durationMinutes' | 'description'>
 >;
+
+/** What was ticked on a booking, or unticked, of what lowers its price. */
+export interface TickedDiscounts {
+  promotionRules: Toggles;
+  clientPackages: Toggles;
+}
 
 export interface AbsenceInput {
   employeeId: string | null;

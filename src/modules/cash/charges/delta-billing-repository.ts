@@ -39,8 +39,10 @@ export class DeltaBillingRepository {
     private readonly store: SqliteRowStore,
   ) {}
 
-  getLocalChargeStatuses(companyId: string, month: string): Promise<ChargeStatusEntry[]> {
-    return this.statusesOf(companyId, month).readLocal();
+  /** Null before the first sync: a visit that isn't there then may be paid all the same. */
+  async getLocalChargeStatuses(companyId: string, month: string): Promise<ChargeStatusEntry[] | null> {
+    const { rows, start } = await readRows<ChargeStatusEntry>(this.store, nameOf(companyId, month));
+    return start.since === null ? null : [...rows.values()];
   }
 
   syncChargeStatuses(companyId: string, month: string): Promise<ChargeStatusEntry[]> {

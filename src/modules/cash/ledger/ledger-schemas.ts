@@ -112,4 +112,6 @@ export interface ArtistAccount {
   movements: LedgerLine[];
   /** The latest first. */
   cutoffs: Cutoff[];
+  /** Some of it couldn't be read again, and is what the device held. */
+  isPartlyOld: boolean;
 }

@@ -7,7 +7,10 @@ export type ChargeStatus = z.output<typeof ChargeStatusDtoSchema>;
 export type ChargeStatusEntry = z.output<typeof ChargeStatusEntryDtoSchema>;
 export type ChargeResult = z.output<typeof ChargeResultDtoSchema>;
 export type ChargeMessage = z.output<typeof ChargeMessageDtoSchema>;
-export type UnbilledVisit = z.output<typeof UnbilledVisitDtoSchema>;
+export type UnbilledVisit = z.output<typeof UnbilledVisitDtoSchema> & {
+  /** Nothing else is known of it than its date. */
+  isUnreadable?: boolean;
+};
 
 export const ChargeStatusDtoSchema = z.object({
   transactionId: z.string().nullable().default(null),
@@ -43,3 +46,7 @@ export const UnbilledVisitDtoSchema = z.object({
   clientName: z.string(),
   bookings: z.array(AgendaBookingDtoSchema),
 });
+
+export const UnreadableVisitSchema = z
+  .object({ bookingGroupId: z.string(), date: z.string().catch('') })
+  .transform((visit) => ({ ...visit, clientId: '', clientName: '', bookings: [], isUnreadable: true }));

@@ -2,6 +2,7 @@ import type { ClientPackage, PackageTemplate } from '#/modules/clients/records/p
 
 import { packageAssignment, periodEnd } from './package-assignment';
 import { clientsWithActivePackage, packagesOf, packageState, packageUsage } from './package-state';
+import { packagesToTick } from './packages-to-tick';
 import {
   assignableTemplates,
   editPackageTemplate,
@@ -46,6 +47,21 @@ test('a client’s packages begin with what can be used, and of that with what e
   const ids = packagesOf(packages, 'ana', TODAY).map(({ id }) => id);
   expect(ids).toEqual(['sooner', 'later', 'upcoming', 'expired']);
   expect(clientsWithActivePackage(packages, TODAY)).toEqual(new Set(['ana']));
+});
+
+test.each<[boolean, Partial<ClientPackage>]>([
+  [true, {}],
+  [true, { serviceIds: ['dye', 'cut'] }],
+  [false, { serviceIds: ['dye'] }],
+  [false, { isInclude: true }],
+  [false, { clientId: 'eva' }],
+  [false, { usedCount: 4 }],
+  [false, { endAt: '2026-03-09' }],
+  [false, { startAt: '2026-03-11' }],
+  [true, { id: 'had', usedCount: 4, endAt: '2026-03-09', active: false, serviceIds: ['dye'] }],
+])('%s: a package with %j can be ticked by hand', (canBeTicked, changes) => {
+  const booking = { clientId: 'ana', serviceId: 'cut', date: TODAY, packageIds: ['had'] };
+  expect(packagesToTick([held({ isInclude: false, ...changes })], booking)).toHaveLength(Number(canBeTicked));
 });
 
 test.each([

@@ -51,7 +51,6 @@ export class DeltaClientPackagesRepository {
     return stored && (stored.packageTemplates ?? []);
   }
 
-  /** None for those who may not read them. */
   async syncTemplates(companyId: string): Promise<PackageTemplate[]> {
     const { packageTemplates } = await this.catalogLists(companyId).sync(['packageTemplates']);
     return packageTemplates ?? [];

@@ -122,7 +122,7 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
       <CoveredServices
         services={catalog.data?.services ?? []}
         value={draft.serviceIds}
-        onChange={(serviceIds) => canEdit && change({ serviceIds })}
+        onToggle={(id) => canEdit && form.toggleService(id)}
       />
       {template && languages.isMulti && canEdit && (
         <LanguageRows

@@ -121,7 +121,7 @@ test.each<[string, unknown, (clients: Clients) => Promise<unknown>]>([
   [
     'PUT /api/admin/clients/a%2Fb',
     { name: null, language: 'en' },
-    (c) => c.updateClientUseCase.execute('salon', 'a/b', { name: ' ', language: 'en' }),
+    (c) => c.updateClientUseCase.execute('salon', { ...ana, clientId: 'a/b', language: 'en' }, { name: ' ' }),
   ],
   [
     'POST /api/admin/clients/walk-in',
@@ -170,7 +170,7 @@ test.each<[string, unknown, (clients: Clients) => Promise<unknown>]>([
     (c) => c.removeFromStaffWaitlistUseCase.execute('salon', 'w'),
   ],
 ])('%s gets %j', async (request, body, call) => {
-  server.answer = () => ({ body: { id: 'new' } });
+  server.answer = ({ method }) => ({ body: method === 'GET' ? page([]) : { id: 'new' } });
   const result = await call(inSalon());
   expect(result).toBe(request.endsWith('walk-in') ? 'new' : undefined);
   const { method, url, body: sent } = server.requests.at(-1)!;

@@ -24,14 +24,15 @@ export function useSavePromotion(companyId: string) {
 interface PromotionTranslation {
   id: string;
   language: string;
-  input: TranslatedText;
+  /** Only what was changed. */
+  typed: Partial<TranslatedText>;
 }
 
 export function useSavePromotionTranslation(companyId: string) {
   const { savePromotionTranslationUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ id, language, input }: PromotionTranslation) =>
-      savePromotionTranslationUseCase.execute(companyId, id, language, input),
+    send: ({ id, language, typed }: PromotionTranslation) =>
+      savePromotionTranslationUseCase.execute(companyId, id, language, typed),
     isRepeatable: true,
     refresh: (client) => refreshPromotions(client, companyId),
   });

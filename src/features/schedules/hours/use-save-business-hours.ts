@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import { changesOf } from '#/features/schedules/use-row-writes';
+import { hasFields } from '#/core/has-fields';
 import { newestIn } from '#/features/schedules/newest-in';
 import { useScheduleWrite } from '#/features/schedules/use-schedule-write';
 import type { AgendaAccess, BusinessHours } from '#/modules/agenda';
@@ -13,6 +13,6 @@ export function useSaveBusinessHours(access: AgendaAccess, existing: BusinessHou
       const hours = { ...existing, ...businessHours, ...changes };
       await saveBusinessHoursUseCase.execute(access.owner.companyId, hours);
     },
-    isDone: ({ businessHours }, changes) => Object.keys(changesOf(businessHours, changes)).length === 0,
+    isDone: ({ businessHours }, changes) => hasFields(businessHours ?? {}, changes),
   });
 }

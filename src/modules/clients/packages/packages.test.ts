@@ -5,7 +5,7 @@ import { clientsWithActivePackage, packagesOf, packageState, packageUsage } from
 import { packagesToTick } from './packages-to-tick';
 import {
   assignableTemplates,
-  draftOfTemplate,
+  editPackageTemplate,
   packageTemplateInput,
   sortTemplates,
 } from './package-templates';
@@ -93,7 +93,7 @@ test.each<[Partial<PackageTemplate> | null, string, string, object]>([
 });
 
 test('an edited template is cleaned, or refused by its first fault', () => {
-  const draft = draftOfTemplate(template());
+  const draft = editPackageTemplate(template(), {});
   expect(draft).toMatchObject({ name: 'Ten', value: 15 });
   const faults = [
     [{ name: ' ', value: 0 }, 'name'],

@@ -77,6 +77,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
       <VisitCard
         services={services}
         otherDays={otherDays}
+        visible={access.visible}
         artist={artist}
         serviceName={serviceName}
         currency={currency}

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
-import { servicePrice, type VisitService } from '#/modules/agenda';
+import { type EmployeeSet, hasEmployee, servicePrice, type VisitService } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { dayLabel } from '#/ui/format/date-labels';
@@ -17,15 +17,17 @@ interface VisitCardProps {
   services: readonly VisitService[];
   /** By their ids, the days of services that lie on another one. */
   otherDays: ReadonlyMap<string, string>;
+  /** Whose bookings the person may open. */
+  visible: EmployeeSet;
   artist: (employeeId: string) => ShownArtist;
   serviceName: (serviceId: string) => string | null;
   currency: string;
   onSelect: (bookingId: string) => void;
 }
 
-/** The services of a visit. Each but the opened one leads to its own booking. */
+/** The services of a visit. Each but the opened one leads to its own booking, if the person may see that. */
 export function VisitCard(props: VisitCardProps) {
-  const { services, otherDays, artist, serviceName, currency, onSelect } = props;
+  const { services, otherDays, visible, artist, serviceName, currency, onSelect } = props;
   const t = useT();
   const language = useLanguage();
   const styles = useStyles();
@@ -49,7 +51,7 @@ export function VisitCard(props: VisitCardProps) {
             ].join(' · ')}
             left={<View style={[styles.dot, { backgroundColor: color }]} />}
             right={<AppText>{formatPrice(servicePrice(service), currency)}</AppText>}
-            onPress={isOpened ? undefined : () => onSelect(id)}
+            onPress={isOpened || !hasEmployee(visible, employeeId) ? undefined : () => onSelect(id)}
             testID={`booking-service-${id}`}
           />
         );

@@ -4,7 +4,7 @@ import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import type { AgendaOwner } from '#/modules/agenda';
 import { isActive, type StaffWaitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 const waitlistKey = (companyId: string) => [...clientsKey(companyId), 'waitlist'];
 

@@ -1,6 +1,5 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
-import type { Infrastructure } from '#/core/infrastructure';
 import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
 import { NewRecordInDoubtError } from '#/core/query/save-new-record';
 import { createAgendaModule } from '#/modules/agenda';
@@ -33,16 +32,8 @@ afterEach(() => server.close());
 
 function salonOf(personId: string) {
   const { accessToken } = server.sessions.start('staff', { sub: personId, companyId: NORTE });
-  const tokens = { getValidAccessToken: async () => accessToken };
-  const staffSessionRepository = tokens as Infrastructure['staffSessionRepository'];
-  const staffHttpClient = new HttpClient(address, staffSessionRepository);
-  const rowStore = new SqliteRowStore();
-  const agenda = createAgendaModule({
-    apiBaseUrl: address,
-    staffHttpClient,
-    staffSessionRepository,
-    rowStore,
-  });
+  const staffHttpClient = new HttpClient(address, { getValidAccessToken: async () => accessToken });
+  const agenda = createAgendaModule({ staffHttpClient, rowStore: new SqliteRowStore() });
   return createBusinessCatalogModule({ staffHttpClient }, agenda);
 }
 

@@ -1,6 +1,5 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
-import type { Infrastructure } from '#/core/infrastructure';
 import { type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/agenda';
 import { shiftDate } from '#/ui/format/calendar';
 
@@ -27,12 +26,8 @@ afterEach(() => server.close());
 /** The agenda on the device of somebody who works at Estudio Norte. */
 function agendaOf(personId: string) {
   const { accessToken } = server.sessions.start('staff', { sub: personId, companyId: NORTE });
-  const tokens = { getValidAccessToken: async () => accessToken };
-  const staffSessionRepository = tokens as Infrastructure['staffSessionRepository'];
   return createAgendaModule({
-    apiBaseUrl: address,
-    staffHttpClient: new HttpClient(address, staffSessionRepository),
-    staffSessionRepository,
+    staffHttpClient: new HttpClient(address, { getValidAccessToken: async () => accessToken }),
     rowStore: new SqliteRowStore(),
   });
 }

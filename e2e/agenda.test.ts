@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { companyWith } from '../demo/companies';
 import { openDay } from '../demo/schedule';
+import { dayLabel } from '../src/ui/format/date-labels';
 import { expect, test } from './test';
 
 const block = (page: Page, id: string) => page.getByTestId(`agenda-block-${id}`);
@@ -149,6 +150,44 @@ test('a booking that is being changed follows what others do to the rest of it, 
   world.bookings.shift();
   world.journal.update();
   await expect(page.getByText('Esta cita ya no está en la agenda.')).toBeVisible();
+});
+
+test('a visit whose services lie on several days is not joined: the client gets another one, on the day that shows', async ({
+  page,
+  server: { world },
+  returnAs,
+}) => {
+  const salon = companyWith('estudio-norte', world);
+  const [friday, saturday] = [openDay(salon, 6), openDay(salon, 7)];
+  const visit = { ...world.bookings[0]!, status: 'pending' as const };
+  const moved = { ...visit, id: 'moved', date: saturday, startTime: '10:00' };
+  world.bookings.splice(0, 1, { ...visit, date: friday, startTime: '10:00' }, moved);
+  await returnAs('luis', { companyId: 'estudio-norte', path: '/agenda-booking?id=moved' });
+  await expect(page.getByTestId(`booking-service-${visit.id}`)).toContainText(dayLabel(friday, 'es'));
+
+  await page.getByRole('button', { name: 'Nueva cita' }).click();
+  await page.getByTestId('new-booking-artist-marta').click();
+  await page.getByTestId('new-booking-service-corte').click();
+  await page.getByTestId('new-booking-save').click();
+  await expect(page.getByTestId('new-booking-done')).toBeVisible();
+  const made = world.bookings.at(-1)!;
+  expect(made).toMatchObject({ date: saturday, personId: visit.personId, startTime: '10:45' });
+  expect(made.groupId).not.toBe(visit.groupId);
+});
+
+test('a screen that stays open while the network goes says so, until it is back', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  await returnAs('luis', { companyId: 'estudio-norte', path: '/agenda-day' });
+  await expect(page.getByTestId('agenda-column-marta')).toBeVisible();
+  const note = page.getByTestId('agenda-offline');
+  await expect(note).toBeHidden();
+  server.goAway();
+  await expect(note).toBeVisible();
+  server.comeBack();
+  await expect(note).toBeHidden();
 });
 
 test("a client's package and a promotion are ticked by hand on a booking, which then costs less", async ({

@@ -134,4 +134,17 @@ test('everybody changes what their rights allow, and sees no more', async ({
   await expect(page.getByTestId('business-hours-window')).toContainText('2');
   await expect(page.getByTestId('business-hours-window-more')).toBeHidden();
   await expect(page.getByTestId('business-hours-save')).toBeHidden();
+
+  allow('bookings.read', 'business-hours.read', 'weekly-closures.read');
+  await returnAs('luis', { companyId: norte.id });
+  const rows = {
+    'hours-range': norte.hoursRanges[0]!,
+    'weekly-closure': norte.weeklyClosures[0]!,
+    'work-override': own,
+  };
+  for (const [form, row] of Object.entries(rows)) {
+    await page.goto(`/${form}?id=${row.id}`);
+    await expect(page.getByText('No tienes permiso para cambiar')).toBeVisible();
+    await expect(page.getByTestId(`${form}-delete`)).toBeHidden();
+  }
 });

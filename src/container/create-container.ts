@@ -1,10 +1,12 @@
+import { readsAfter } from '#/core/http/reads-after';
+import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { createInfrastructure, type Infrastructure } from '#/core/infrastructure';
 import { PendingActionsQueue } from '#/core/pending-actions/pending-actions-queue';
 import { HttpClientLanguageRemote } from '#/core/texts/http-client-language-remote';
 import { TranslationsSyncScheduler } from '#/core/texts/translations-sync-scheduler';
 import { createAccountDeletionModule } from '#/modules/account-deletion';
 import { createAccountsModule } from '#/modules/accounts';
-import { createAgendaModule } from '#/modules/agenda';
+import { createAgendaModule, SignalRCalendarChanges } from '#/modules/agenda';
 import { createAlertPreferencesModule } from '#/modules/alert-preferences';
 import { createAuthModule } from '#/modules/auth';
 import { createBookingFlowModule } from '#/modules/booking-flow';
@@ -79,9 +81,18 @@ export function createContainer(apiBaseUrl: string) {
   return addOnFirstUse(personal, () => createCompanyServices(infrastructure));
 }
 
-function createCompanyServices(infrastructure: Infrastructure) {
+function createCompanyServices(shared: Infrastructure) {
+  const calendarChanges = new SignalRCalendarChanges(shared.apiBaseUrl, shared.staffSessionRepository);
+  // No change falls between an answer and the first notice.
+  const onceOpened = (http: StaffHttpClient) => readsAfter(() => calendarChanges.opened(), http);
+  const infrastructure: Infrastructure = {
+    ...shared,
+    staffHttpClient: onceOpened(shared.staffHttpClient),
+    ledgerHttpClient: onceOpened(shared.ledgerHttpClient),
+  };
   const agenda = createAgendaModule(infrastructure);
   return joinServices(
+    { calendarChanges },
     agenda,
     createCompanyModulesModule(infrastructure),
     createCompanyContentModule(infrastructure),

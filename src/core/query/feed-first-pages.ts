@@ -9,7 +9,7 @@ import { buildId } from '#/platform/build-id';
 
 import { type QueryStorage, sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
-const FEED_PAGE1_PREFIX = 'feed-page1-';
+export const FEED_PAGE1_PREFIX = 'feed-page1-';
 const FEED_PAGE1_MAX_ROWS = 20;
 
 interface StoredPage {

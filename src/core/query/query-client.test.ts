@@ -8,6 +8,7 @@ import { buildId } from '#/platform/build-id';
 import { engineOf } from '#/platform/database.node';
 
 import { feedFirstPagePersister } from './feed-first-pages';
+import { forgetUnshown } from './forget-unshown';
 import { queryClient } from './query-client';
 
 const storedKeys = () =>
@@ -52,6 +53,24 @@ test('a result is there again after a restart without a network, unless it is ma
   const offline = { queryFn: () => Promise.reject(new Error('offline')), retry: false };
   expect(await queryClient.fetchQuery({ queryKey: ['profile'], ...offline })).toBe('Ana');
   await expect(queryClient.fetchQuery({ queryKey: ['gate'], ...offline })).rejects.toThrow('offline');
+});
+
+test('what a screen may have failed on is forgotten, in memory and on the device', async () => {
+  const read = (key: string) => ({ queryKey: [key], queryFn: async () => key });
+  const close = new QueryObserver(queryClient, read('shown')).subscribe(() => {});
+  await queryClient.fetchQuery(read('failed'));
+  await queryClient.fetchInfiniteQuery({
+    queryKey: ['feed'],
+    queryFn: async () => 'posts',
+    initialPageParam: null,
+    getNextPageParam: () => null,
+    persister: feedFirstPagePersister,
+  });
+  await waitFor(() => expect(storedKeys()).toHaveLength(3));
+  forgetUnshown(queryClient);
+  await waitUntilStored(['tanstack-query-["shown"]']);
+  expect(queryClient.getQueryCache().getAll()).toHaveLength(1);
+  close();
 });
 
 test('what was asked for before a wipe is not stored after it', async () => {

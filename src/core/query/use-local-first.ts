@@ -29,6 +29,8 @@ export interface LocalFirstOptions<Data> {
   followsNotices?: boolean;
   /** What is empty waits for the sync instead of being shown; by default an empty list. */
   isEmpty?: (data: Data) => boolean;
+  /** Null before the first sync. After it, what is empty is known to be so, and shown. */
+  syncedAt?: () => Promise<string | null>;
 }
 
 /**
@@ -44,13 +46,19 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     refetchInterval,
     followsNotices = false,
     isEmpty = isEmptyList,
+    syncedAt,
   }: LocalFirstOptions<Data> = {},
 ): LocalFirstResult<Data> {
   // The rows are in the database already: no second copy among the stored query results.
   const meta = { persist: false };
+  const readStored = async () => {
+    const stored = await localRead();
+    const mayBeUnread = stored !== null && syncedAt !== undefined && isEmpty(stored);
+    return mayBeUnread && (await syncedAt()) === null ? null : stored;
+  };
   const local = useQuery({
     queryKey: localKeyOf(queryKey),
-    queryFn: () => withCollections(localRead),
+    queryFn: () => withCollections(readStored),
     select: ({ data }: LocalRead<Data>) => data,
     staleTime: Infinity,
     // A lost connection to the database is replaced by the next try; the sync waits for this read.
@@ -86,7 +94,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
   const data = isRefused(synced.error) ? null : (synced.data ?? local.data ?? null);
   const status = localFirstStatus({
     data,
-    isEmpty,
+    isEmpty: syncedAt ? () => false : isEmpty,
     localPending: local.isPending,
     syncPending: synced.isLoading,
     syncFailed: synced.isError,

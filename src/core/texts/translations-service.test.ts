@@ -1,3 +1,5 @@
+import { localDatabase } from '#/core/database/local-database';
+import { engineOf } from '#/platform/database.node';
 import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 
 import { HttpTranslationsRemote } from './http-translations-remote';
@@ -26,6 +28,15 @@ test('the first start has the shipped catalogue and follows the device until a l
   expect(await service.load()).toEqual({ ...shipped, language: 'fr' });
   await service.saveLanguage('en');
   expect(await service.load()).toEqual({ ...shipped, language: 'en' });
+});
+
+test('a full phone keeps the language', async () => {
+  await localDatabase();
+  const engine = engineOf('quorvane.db');
+  engine.exec(`DELETE FROM watermarks;
+    CREATE TRIGGER full BEFORE INSERT ON watermarks BEGIN SELECT RAISE(ABORT, 'disk full'); END`);
+  expect(await service.load()).toEqual({ ...shipped, language: 'en' });
+  engine.exec('DROP TRIGGER full');
 });
 
 test.each([

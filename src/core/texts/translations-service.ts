@@ -1,3 +1,4 @@
+import { captureError } from '#/core/monitoring';
 import { deviceLocale } from '#/platform/device-locale';
 
 import type { bundledSnapshot } from './bundled-snapshot';
@@ -23,7 +24,8 @@ export class TranslationsService {
     const language = pickLanguage(saved, this.locale());
     const shipped = this.shippedSnapshot();
     if (!stored || isLater(shipped.syncedAt, stored.syncedAt)) {
-      await this.store.startOver(shipped.syncedAt);
+      // A full phone keeps what it has stored, and the next start tries again.
+      await this.store.startOver(shipped.syncedAt).catch(captureError);
       return { language, ...shipped };
     }
     const { changed, removedIds, syncedAt } = stored;

@@ -10,13 +10,13 @@ import { clientsKey } from './clients-key';
 export function useClientPackages(companyId: string, enabled = true): LocalFirstResult<ClientPackage[]> {
   const { getLocalClientPackagesUseCase, syncClientPackagesUseCase, getClientPackagesSyncedAtUseCase } =
     useContainer();
+  const syncedAt = () => getClientPackagesSyncedAtUseCase.execute(companyId);
   const packages = useLocalFirst(
     [...clientsKey(companyId), 'packages'],
     () => getLocalClientPackagesUseCase.execute(companyId),
     () => syncClientPackagesUseCase.execute(companyId),
-    { enabled, followsNotices: true },
+    { enabled, followsNotices: true, syncedAt },
   );
-  const syncedAt = () => getClientPackagesSyncedAtUseCase.execute(companyId);
   useSyncTarget(CLIENTS_COLLECTIONS.packages, syncedAt, packages.refetch, enabled);
   // A booking uses them up.
   useSyncTarget(AGENDA_COLLECTIONS.bookings, syncedAt, packages.refetch, enabled);

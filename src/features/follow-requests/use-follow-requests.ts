@@ -11,13 +11,13 @@ const followRequestsKey = (companyId: string) => ['follow-requests', companyId];
 export function useFollowRequests(companyId: string, enabled = true): LocalFirstResult<FollowRequest[]> {
   const { getLocalFollowRequestsUseCase, syncFollowRequestsUseCase, getFollowRequestsSyncedAtUseCase } =
     useContainer();
+  const syncedAt = () => getFollowRequestsSyncedAtUseCase.execute(companyId);
   const requests = useLocalFirst(
     followRequestsKey(companyId),
     () => getLocalFollowRequestsUseCase.execute(companyId),
     () => syncFollowRequestsUseCase.execute(companyId),
-    { enabled, followsNotices: true },
+    { enabled, followsNotices: true, syncedAt },
   );
-  const syncedAt = () => getFollowRequestsSyncedAtUseCase.execute(companyId);
   useSyncTarget(FOLLOW_REQUESTS_COLLECTION, syncedAt, requests.refetch, enabled);
   return requests;
 }

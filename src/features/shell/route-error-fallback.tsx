@@ -10,6 +10,8 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { captureError } from '#/core/monitoring';
+import { forgetUnshown } from '#/core/query/forget-unshown';
+import { queryClient } from '#/core/query/query-client';
 import { useT } from '#/core/texts/use-t';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
@@ -29,7 +31,11 @@ export function RouteErrorFallback({ error, retry }: ErrorBoundaryProps) {
     await retry();
     router.replace(failedAt as Href);
   };
-  useEffect(() => captureError(error, { source: 'route-error-boundary' }), [error]);
+  useEffect(() => {
+    captureError(error, { source: 'route-error-boundary' });
+    // At once: people may also start the app again. Nothing that failed is on display any more.
+    forgetUnshown(queryClient);
+  }, [error]);
   return (
     <View style={styles.screen} testID="route-error">
       <AppText variant="heading" bold style={styles.centered}>

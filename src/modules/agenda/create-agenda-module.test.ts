@@ -1,6 +1,5 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
-import type { Infrastructure } from '#/core/infrastructure';
 import { loopbackServer } from '#/testing/loopback-server';
 
 import { createAgendaModule } from './create-agenda-module';
@@ -10,9 +9,7 @@ const server = loopbackServer();
 const token = `.${btoa(JSON.stringify({ companyId: 'salon' }))}.`;
 const inSalon = () =>
   createAgendaModule({
-    apiBaseUrl: server.url,
     staffHttpClient: new HttpClient(server.url, { getValidAccessToken: async () => token }),
-    staffSessionRepository: {} as Infrastructure['staffSessionRepository'],
     rowStore: new SqliteRowStore(),
   });
 type Agenda = ReturnType<typeof inSalon>;

@@ -15,7 +15,6 @@ import { SaveWorkOverrideUseCase } from './schedule-rules/save-work-override-use
 import { DeltaAgendaRepository } from './server/delta-agenda-repository';
 import { HttpAgendaBookingsRepository } from './server/http-agenda-bookings-repository';
 import { HttpScheduleRepository } from './server/http-schedule-repository';
-import { SignalRCalendarChanges } from './server/signalr-calendar-changes';
 import { GetAgendaFilterUseCase } from './settings/get-agenda-filter-use-case';
 import { LocalAgendaFilterStorage } from './settings/local-agenda-filter-storage';
 import { LocalDashboardViewStorage } from './settings/local-dashboard-view-storage';
@@ -46,13 +45,10 @@ import {
 } from './use-cases';
 
 export function createAgendaModule({
-  apiBaseUrl,
   staffHttpClient,
-  staffSessionRepository,
   rowStore,
-}: Pick<Infrastructure, 'apiBaseUrl' | 'staffHttpClient' | 'staffSessionRepository' | 'rowStore'>) {
-  const calendarChanges = new SignalRCalendarChanges(apiBaseUrl, staffSessionRepository);
-  const agenda = new DeltaAgendaRepository(staffHttpClient, rowStore, calendarChanges);
+}: Pick<Infrastructure, 'staffHttpClient' | 'rowStore'>) {
+  const agenda = new DeltaAgendaRepository(staffHttpClient, rowStore);
   const bookings = new HttpAgendaBookingsRepository(staffHttpClient);
   const schedule = new HttpScheduleRepository(staffHttpClient);
   const filters = new LocalAgendaFilterStorage(new AsyncStorageLocalStorage());
@@ -93,6 +89,5 @@ export function createAgendaModule({
     getPricePreviewUseCase: new GetPricePreviewUseCase(bookings),
     createAgendaBookingUseCase: new CreateAgendaBookingUseCase(bookings),
     updateAgendaBookingUseCase: new UpdateAgendaBookingUseCase(bookings),
-    calendarChanges,
   };
 }

@@ -103,6 +103,7 @@ export {
   validWorkOverride,
   workOverridesToShow,
 } from './schedule-rules/work-overrides';
+export { SignalRCalendarChanges } from './server/signalr-calendar-changes';
 export type { DashboardView } from './settings/local-dashboard-view-storage';
 export { absenceBar, FULL_DAY_BAR } from './time-bars/range-bar';
 export { slotInterval, snapToSlot } from './time-bars/slots';

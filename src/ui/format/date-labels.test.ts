@@ -9,6 +9,7 @@ test.each([
 ])('labels in "%s"', (locale, day, longDay, title, month, sunday) => {
   expect(dayLabel('2026-01-05', locale)).toBe(day);
   expect(longDayLabel('2026-01-05', locale)).toBe(longDay);
+  expect(dayLabel('soon', locale)).toBe('—');
   expect(dayLabel('2026-01-05', locale, true)).toMatch(/2026$/);
   expect(monthTitle({ year: 2026, month: 0 }, locale)).toBe(title);
   expect(monthLabel('2026-01', locale)).toBe(month);

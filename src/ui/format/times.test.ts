@@ -5,6 +5,7 @@ test.each([
   ['9:05:00', '9:05 AM', '09:05'],
   ['12:00', '12:00 PM', '12:00'],
   ['13:30', '1:30 PM', '13:30'],
+  ['soon', '—', '—'],
 ])('the slot %s is written %s or %s', (time, twelveHours, twentyFourHours) => {
   expect(formatSlotTime(time, '12h')).toBe(twelveHours);
   expect(formatSlotTime(time, '24h')).toBe(twentyFourHours);

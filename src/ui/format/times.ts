@@ -1,4 +1,4 @@
-import { writeInstant } from './write-instant';
+import { UNREADABLE, writeInstant } from './write-instant';
 
 /** The clock that a company shows its slots in. */
 export type TimeFormat = '12h' | '24h';
@@ -23,7 +23,9 @@ export function timeOf(instant: string, locale: string): string {
 
 /** A slot's time (HH:MM, seconds allowed) as «1:30 PM» or «13:30». */
 export function formatSlotTime(time: string, format: TimeFormat): string {
-  const [hour, minute] = toTime(toMinutes(time)).split(':');
+  const minutes = toMinutes(time);
+  if (Number.isNaN(minutes)) return UNREADABLE;
+  const [hour, minute] = toTime(minutes).split(':');
   if (format === '24h') return `${hour}:${minute}`;
   return `${Number(hour) % 12 || 12}:${minute} ${Number(hour) < 12 ? 'AM' : 'PM'}`;
 }

@@ -11,7 +11,7 @@ test.each([
   ['2027-03-05', 'en', 'Friday 5 Mar 2027', 'Fri 5 Mar 2027'],
   ['2026-09-02', 'es', 'miércoles 2 sep', 'mié 2 sep'],
   ['2026-09-02', 'fr', 'mercredi 2 sep', 'mer 2 sep'],
-  ['soon', 'es', 'soon', 'soon'],
+  ['soon', 'es', '—', '—'],
 ])('the date %s in "%s"', (date, language, long, short) => {
   expect(formatVisitDate(date, now, language)).toBe(long);
   expect(formatVisitDateShort(date, now, language)).toBe(short);
@@ -29,7 +29,7 @@ test.each([
 test('an instant is written on the device’s clock', () => {
   const tomorrowAtNine = new Date(2026, 2, 1, 9).toISOString();
   expect(formatVisitInstant(tomorrowAtNine, now, 'es')).toBe('Mañana, 9:00 am');
-  expect(formatVisitInstant('soon', now, 'es')).toBe('soon');
+  expect(formatVisitInstant('soon', now, 'es')).toBe('—');
 });
 
 // A process keeps the time zone that it started with.

@@ -2,6 +2,7 @@ import { t } from '#/core/texts/t';
 
 import { noonOf, toIsoDate } from './calendar';
 import { formatSlotTime } from './times';
+import { UNREADABLE } from './write-instant';
 
 /** «Hoy», «Mañana» or «jueves 5 mar», with the year when it is another than now. */
 export function formatVisitDate(date: string, now: Date, language: string): string {
@@ -18,17 +19,17 @@ export function formatVisitTime(time: string): string {
   return formatSlotTime(time, '12h').toLowerCase();
 }
 
-/** «Mañana, 9:00 am», on the device's clock. What is no instant stays as it is. */
+/** «Mañana, 9:00 am», on the device's clock. */
 export function formatVisitInstant(instant: string, now: Date, language: string): string {
   const moment = new Date(instant);
-  if (Number.isNaN(moment.getTime())) return instant;
+  if (Number.isNaN(moment.getTime())) return UNREADABLE;
   const time = formatVisitTime(`${moment.getHours()}:${moment.getMinutes()}`);
   return `${formatVisitDateShort(toIsoDate(moment), now, language)}, ${time}`;
 }
 
 function formatDate(date: string, now: Date, language: string, weekday: 'long' | 'short'): string {
   const day = noonOf(date);
-  if (Number.isNaN(day.getTime())) return date;
+  if (Number.isNaN(day.getTime())) return UNREADABLE;
 
   if (date === toIsoDate(now)) return t('quorvane.date.today');
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1, 12);

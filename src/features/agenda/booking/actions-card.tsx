@@ -16,11 +16,13 @@ import { BusinessCard } from '#/ui/business/business-card';
 interface ActionsCardProps {
   companyId: string;
   booking: BookingDetail;
+  /** By their ids, the days of services that lie on another one. */
+  otherDays: ReadonlyMap<string, string>;
   disabled: boolean;
 }
 
 /** Leads on to the forms that change a booking, or add a service to its visit. */
-export function ActionsCard({ companyId, booking, disabled }: ActionsCardProps) {
+export function ActionsCard({ companyId, booking, otherDays, disabled }: ActionsCardProps) {
   const t = useT();
   const router = useRouter();
   const session = useActingCompanySession();
@@ -32,7 +34,8 @@ export function ActionsCard({ companyId, booking, disabled }: ActionsCardProps) 
 
   const edit = () => router.push({ pathname: '/agenda-edit', params: { id: opened.id, date } });
   const addService = () => {
-    const params = { date, time: visitEnd(services), bookingGroupId, clientId, clientName, clientPhone };
+    const time = visitEnd(services.filter(({ id }) => !otherDays.has(id)));
+    const params = { date, time, bookingGroupId, clientId, clientName, clientPhone };
     router.push({ pathname: '/agenda-new', params });
   };
   return (
@@ -49,7 +52,7 @@ export function ActionsCard({ companyId, booking, disabled }: ActionsCardProps) 
       {mayAdd && (
         <BusinessButton
           variant="secondary"
-          title={t('quorvane.agenda.new.add-another')}
+          title={t(otherDays.size > 0 ? 'quorvane.agenda.new.title' : 'quorvane.agenda.new.add-another')}
           disabled={disabled}
           onPress={addService}
           testID="booking-add-service"

@@ -4,6 +4,7 @@ import { useT } from '#/core/texts/use-t';
 import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { useAgendaCurrency } from '#/features/agenda/data/use-agenda-currency';
 import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
+import { useOtherDays } from '#/features/agenda/data/use-other-days';
 import { useActingCompanySession } from '#/modules/accounts';
 import { type AgendaAccess, type BookingDetail, bookingActions, staffStatusChoices } from '#/modules/agenda';
 import { BusinessButton } from '#/ui/business/business-button';
@@ -36,8 +37,9 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
   const { companyId } = access.owner;
   const { artist, serviceName } = useAgendaNames(access);
   const currency = useAgendaCurrency(companyId);
-  const { discounts, catalogPrice, services } = booking;
+  const { discounts, catalogPrice, services, bookingGroupId, date } = booking;
   const [{ id, employeeId, status, description }] = services;
+  const otherDays = useOtherDays(access.owner, { group: bookingGroupId, date });
   const may = bookingActions(useActingCompanySession(), companyId, employeeId);
 
   const statusChange = useUpdateBookingStatus(companyId);
@@ -74,6 +76,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
       <SectionTitle title={t('quorvane.agenda.visit')} />
       <VisitCard
         services={services}
+        otherDays={otherDays}
         visible={access.visible}
         artist={artist}
         serviceName={serviceName}
@@ -117,7 +120,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
           ))}
       </BusinessCard>
       <ChargeCard companyId={companyId} booking={booking} disabled={isBusy} />
-      <ActionsCard companyId={companyId} booking={booking} disabled={isBusy} />
+      <ActionsCard companyId={companyId} booking={booking} otherDays={otherDays} disabled={isBusy} />
       {may.history && (
         <BookingHistorySection
           companyId={companyId}

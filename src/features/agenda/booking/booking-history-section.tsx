@@ -6,6 +6,7 @@ import { useLanguage, useT } from '#/core/texts/use-t';
 import type { BookingStatus, HistoryChange, HistoryEntry } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
+import { writeInstant } from '#/ui/format/write-instant';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
@@ -76,7 +77,7 @@ function Entry({ entry, artistName, serviceName }: EntryProps) {
         {[t(HISTORY_ACTIONS[action]), changedByName].filter(Boolean).join(' · ')}
       </AppText>
       <AppText variant="small" tone="tertiary">
-        {new Date(changedAt).toLocaleString(language, {
+        {writeInstant(new Date(changedAt), language, {
           day: 'numeric',
           month: 'short',
           hour: '2-digit',

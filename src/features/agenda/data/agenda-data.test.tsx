@@ -3,7 +3,6 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
-import type { Infrastructure } from '#/core/infrastructure';
 import { queryClient } from '#/core/query/query-client';
 import { type SyncChange, SyncEngine } from '#/core/sync/sync-engine';
 import {
@@ -53,9 +52,7 @@ const idsIn = (rows: readonly { id: string }[] | null) => rows?.map(({ id }) => 
 beforeEach(async () => {
   await new SqliteRowStore().clearOthers('', '');
   agenda = createAgendaModule({
-    apiBaseUrl: '',
     staffHttpClient: { post: post as StaffHttpClient['post'] } as StaffHttpClient,
-    staffSessionRepository: {} as Infrastructure['staffSessionRepository'],
     rowStore: new SqliteRowStore(),
   });
   ({ wrapper } = withContainer({ ...agenda, calendarChanges, syncEngine }, queryClient));

@@ -14,7 +14,9 @@ import { useMonthDots } from './use-month-dots';
 
 /** One day of the agenda, and the month that it lies in. */
 export function useAgendaMonthView(access: AgendaAccess, today: string) {
-  const [selectedDate, select] = useState(today);
+  // Null until somebody chooses: the screen may stay open for days.
+  const [chosenDate, select] = useState<string | null>(null);
+  const selectedDate = chosenDate ?? today;
   const month = monthOf(selectedDate);
   const { bookings, context, dots } = useMonthDots(access, month, today);
   const types = shownTypes(access);
@@ -24,8 +26,8 @@ export function useAgendaMonthView(access: AgendaAccess, today: string) {
     selectedDate,
     select,
     changeMonth: (months: number) =>
-      select((date) => selectedDayForMonth(shiftMonth(monthOf(date), months), today)),
-    goToday: () => select(today),
+      select((date) => selectedDayForMonth(shiftMonth(monthOf(date ?? today), months), today)),
+    goToday: () => select(null),
     dots,
     day: {
       bookings: types.has('appointment')

@@ -5,6 +5,7 @@ import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { useAgendaDay } from '#/features/agenda/data/use-agenda-bookings';
 import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
 import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
+import { useOtherDays } from '#/features/agenda/data/use-other-days';
 import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
@@ -45,7 +46,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const [chosenService, setServiceId] = useState<string | null>();
   const [chosenTime, setTime] = useState<{ date: string; startTime: string | null }>();
   const [typedDescription, setDescription] = useState<string>();
-  const [bookingGroupId, setBookingGroupId] = useState(start.bookingGroupId ?? null);
+  const [visit, setVisit] = useState({ group: start.bookingGroupId ?? null, date: start.date });
   const [created, setCreated] = useState<CreatedBooking | null>(null);
 
   // What nobody has touched here follows the booking, which others may change meanwhile.
@@ -70,6 +71,10 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const services = artistServices(catalog.data, employeeId);
   const service = services.find((offered) => offered.serviceId === serviceId);
   const durationMinutes = service ? durationFor(service, edit) : 0;
+
+  // A visit whose services lie on several days is left as it is: the client gets another one.
+  const isOnOneDay = useOtherDays(access.owner, visit).size === 0;
+  const joinedVisit = isOnOneDay && !edit ? visit.group : null;
 
   const { data, isSyncFailed } = useAgendaDay(access.owner, date);
   const bookings = data ?? [];
@@ -118,7 +123,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
       const promotionRuleIds = price.data?.promotions.flatMap(({ ruleId }) => ruleId ?? []) ?? [];
       const made = await creation.mutateAsync({
         booking: { ...booking, clientId: client.id, promotionRuleIds },
-        bookingGroupId,
+        bookingGroupId: joinedVisit,
       });
       if (made) setCreated(made);
     } catch (error) {
@@ -130,7 +135,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   return {
     client,
     setClient,
-    canChangeClient: bookingGroupId === null,
+    canChangeClient: visit.group === null,
     /** Who is there, and what they do. */
     catalog,
     artists,
@@ -158,7 +163,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     setDescription,
     isEditing: edit !== undefined,
     /** A service is added to a visit. */
-    isChaining: bookingGroupId !== null && !edit,
+    isChaining: joinedVisit !== null,
     isReady: Boolean(chosen) && !isSaving,
     isSaving,
     save: () => oneAtATime(save),
@@ -166,10 +171,10 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     /** Goes on with the visit, right after what was booked. */
     addAnother() {
       if (!created) return;
-      setBookingGroupId(created.bookingGroupId);
+      setVisit({ group: created.bookingGroupId, date: created.date });
       setServiceId(null);
       setDescription('');
-      setTime({ date, startTime: created.endTime });
+      setTime({ date: created.date, startTime: created.endTime });
       setCreated(null);
     },
   };

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import type { BookingCompany, BookingDraft } from '#/modules/booking-flow';
-import { canGoNextMonth, monthOf, shiftMonth, toIsoDate } from '#/ui/format/calendar';
+import { canGoNextMonth, monthIndex, monthOf, shiftMonth, toIsoDate } from '#/ui/format/calendar';
+import { useNow } from '#/ui/format/use-now';
 
 import { BookingCalendar } from './booking-calendar';
 import { ReadFailure } from './read-failure';
@@ -18,7 +19,7 @@ interface ScheduleCalendarProps {
 /** The days on which there is room for the whole draft. */
 export function ScheduleCalendar({ company, draft, onSelect }: ScheduleCalendarProps) {
   const styles = useBookingStyles();
-  const [now] = useState(() => new Date());
+  const now = useNow();
   const today = toIsoDate(now);
   const [month, setMonth] = useState(() => monthOf(draft.date ?? today));
   const { data: days = [], ...read } = useMonthAvailability(company.id, draft, month.year, month.month);
@@ -29,7 +30,6 @@ export function ScheduleCalendar({ company, draft, onSelect }: ScheduleCalendarP
     draft.items.length === 1
       ? new Set(days.map(({ date }) => date).filter((date) => date >= today))
       : available;
-  const currentMonth = monthOf(today);
   return (
     <View style={styles.stack}>
       <BookingCalendar
@@ -37,7 +37,7 @@ export function ScheduleCalendar({ company, draft, onSelect }: ScheduleCalendarP
         available={available}
         selectable={selectable}
         selectedDate={draft.date}
-        canGoPrev={month.year !== currentMonth.year || month.month !== currentMonth.month}
+        canGoPrev={monthIndex(month) > monthIndex(monthOf(today))}
         canGoNext={canGoNextMonth(month, now, company.bookingWindowMonths)}
         isLoading={read.isPending || read.isPlaceholderData}
         onMonthChange={(step) => setMonth(shiftMonth(month, step))}

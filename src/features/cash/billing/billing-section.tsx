@@ -34,7 +34,9 @@ function Billing({ access, initialDate }: BillingSectionProps & { access: Agenda
   const t = useT();
   const { today } = useCompanyClock();
   const [tab, setTab] = useState<BillingTab>('day');
-  const [date, setDate] = useState(initialDate ?? today);
+  // Today goes on while nobody has chosen: the screen may stay open for days.
+  const [chosenDate, setDate] = useState(initialDate);
+  const date = chosenDate ?? today;
   const [search, setSearch] = useState('');
   const [artistId, setArtistId] = useState<string | null>(null);
   const day = useDayVisits(owner, date, today);

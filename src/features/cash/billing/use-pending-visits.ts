@@ -18,13 +18,13 @@ const UNBILLED_VISITS_COLLECTION = 'unbilledVisits';
 export function usePendingVisits(companyId: string, today: string) {
   const { getLocalUnbilledVisitsUseCase, syncUnbilledVisitsUseCase, getUnbilledVisitsSyncedAtUseCase } =
     useContainer();
+  const syncedAt = () => getUnbilledVisitsSyncedAtUseCase.execute(companyId);
   const unbilled = useLocalFirst(
     [...cashKey(companyId), 'unbilled-visits'],
     () => getLocalUnbilledVisitsUseCase.execute(companyId),
     () => syncUnbilledVisitsUseCase.execute(companyId),
-    { followsNotices: true },
+    { followsNotices: true, syncedAt },
   );
-  const syncedAt = () => getUnbilledVisitsSyncedAtUseCase.execute(companyId);
   useSyncTarget(UNBILLED_VISITS_COLLECTION, syncedAt, unbilled.refetch);
   useSyncTarget(AGENDA_COLLECTIONS.bookings, syncedAt, unbilled.refetch);
   const charges = usePendingCharges(companyId);

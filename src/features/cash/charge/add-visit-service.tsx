@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { useT } from '#/core/texts/use-t';
+import { useOtherDays } from '#/features/agenda/data/use-other-days';
 import { useCreateBooking } from '#/features/agenda/new-booking/use-save-booking';
 import type { AgendaAccess } from '#/modules/agenda';
 import { BusinessButton } from '#/ui/business/business-button';
@@ -12,6 +13,7 @@ import { ButtonRow } from '#/ui/business/button-row';
 import { ChipPicker } from '#/ui/business/chip-picker';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { timeParameter } from '#/ui/format/address-parameters';
+import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
@@ -35,6 +37,7 @@ export function AddVisitService({ access, visit, defaultStart, context, onDone }
   const [startTime, setStartTime] = useState(defaultStart.slice(0, 5));
   const [description, setDescription] = useState('');
   const creation = useCreateBooking(access);
+  const isOnOneDay = useOtherDays(access.owner, visit).size === 0;
   const oneAtATime = useOneAtATime();
 
   const employee = offering.length === 1 ? offering[0] : offering.find(({ id }) => id === chosenEmployee);
@@ -58,8 +61,17 @@ export function AddVisitService({ access, visit, defaultStart, context, onDone }
     creation.error instanceof UnknownOutcomeError
       ? 'quorvane.common.unknown-outcome'
       : 'quorvane.cash.charge.add-failed';
+  const card = { title: t('quorvane.cash.charge.add-service'), style: styles.form, testID: 'charge-add' };
+  if (!isOnOneDay) {
+    return (
+      <BusinessCard {...card}>
+        <AppText>{t('quorvane.cash.charge.add-elsewhere')}</AppText>
+        <BusinessButton variant="secondary" title={t('quorvane.common.close')} onPress={onDone} />
+      </BusinessCard>
+    );
+  }
   return (
-    <BusinessCard title={t('quorvane.cash.charge.add-service')} style={styles.form} testID="charge-add">
+    <BusinessCard {...card}>
       <LabelledField label={t('quorvane.agenda.artist')}>
         <ChipPicker
           options={offering}

@@ -13,13 +13,13 @@ export function useClientBookings(
     useContainer();
   const { companyId = '', scope = '', members = '' } = owner ?? {};
   const enabled = owner !== null;
+  const syncedAt = async () => owner && getClientBookingsSyncedAtUseCase.execute(owner, clientId);
   const bookings = useLocalFirst(
     [...agendaKey(companyId), scope, members, 'client', clientId],
     async () => owner && getLocalClientBookingsUseCase.execute(owner, clientId),
     async () => owner && syncClientBookingsUseCase.execute(owner, clientId),
-    { enabled, followsNotices: true },
+    { enabled, followsNotices: true, syncedAt },
   );
-  const syncedAt = async () => owner && getClientBookingsSyncedAtUseCase.execute(owner, clientId);
   useSyncTarget(AGENDA_COLLECTIONS.bookings, syncedAt, bookings.refetch, enabled);
   return bookings;
 }

@@ -7,13 +7,13 @@ import { CLIENTS_COLLECTIONS, type CompanyClient } from '#/modules/clients';
 
 export function useCompanyClients(companyId: string, enabled = true): LocalFirstResult<CompanyClient[]> {
   const { getLocalClientsUseCase, syncClientsUseCase, getClientsSyncedAtUseCase } = useContainer();
+  const syncedAt = () => getClientsSyncedAtUseCase.execute(companyId);
   const clients = useLocalFirst(
     [...clientsKey(companyId), 'list'],
     () => getLocalClientsUseCase.execute(companyId),
     () => syncClientsUseCase.execute(companyId),
-    { enabled, followsNotices: true },
+    { enabled, followsNotices: true, syncedAt },
   );
-  const syncedAt = () => getClientsSyncedAtUseCase.execute(companyId);
   useSyncTarget(CLIENTS_COLLECTIONS.clients, syncedAt, clients.refetch, enabled);
   // Whoever books for the first time becomes a client.
   useSyncTarget(AGENDA_COLLECTIONS.bookings, syncedAt, clients.refetch, enabled);

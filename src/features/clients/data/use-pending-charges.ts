@@ -7,13 +7,13 @@ import { CLIENTS_COLLECTIONS, type PendingCharge } from '#/modules/clients';
 export function usePendingCharges(companyId: string, enabled = true): LocalFirstResult<PendingCharge[]> {
   const { getLocalPendingChargesUseCase, syncPendingChargesUseCase, getPendingChargesSyncedAtUseCase } =
     useContainer();
+  const syncedAt = () => getPendingChargesSyncedAtUseCase.execute(companyId);
   const charges = useLocalFirst(
     [...clientsKey(companyId), 'pending'],
     () => getLocalPendingChargesUseCase.execute(companyId),
     () => syncPendingChargesUseCase.execute(companyId),
-    { enabled, followsNotices: true },
+    { enabled, followsNotices: true, syncedAt },
   );
-  const syncedAt = () => getPendingChargesSyncedAtUseCase.execute(companyId);
   useSyncTarget(CLIENTS_COLLECTIONS.pendingCharges, syncedAt, charges.refetch, enabled);
   return charges;
 }

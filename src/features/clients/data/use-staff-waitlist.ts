@@ -11,13 +11,13 @@ export function useStaffWaitlist(owner: AgendaOwner | null): LocalFirstResult<St
     useContainer();
   const { companyId = '', scope = '', members = '' } = owner ?? {};
   const enabled = owner !== null;
+  const syncedAt = async () => owner && getStaffWaitlistSyncedAtUseCase.execute(owner);
   const waitlist = useLocalFirst(
     [...clientsKey(companyId), 'waitlist', scope, members],
     async () => owner && getLocalStaffWaitlistUseCase.execute(owner),
     async () => owner && syncStaffWaitlistUseCase.execute(owner),
-    { enabled, followsNotices: true },
+    { enabled, followsNotices: true, syncedAt },
   );
-  const syncedAt = async () => owner && getStaffWaitlistSyncedAtUseCase.execute(owner);
   useSyncTarget(CLIENTS_COLLECTIONS.waitlist, syncedAt, waitlist.refetch, enabled);
   return waitlist;
 }

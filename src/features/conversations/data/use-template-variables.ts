@@ -5,16 +5,14 @@ import type { MessageVariable } from '#/modules/conversations';
 
 import { conversationsKey } from './conversations-key';
 
-const NONE: MessageVariable[] = [];
-
-/** What a template may hold in one language; nothing until it is known. */
-export function useTemplateVariables(companyId: string, language: string, enabled = true): MessageVariable[] {
+/** What a template may hold in one language; null until it is known. */
+export function useTemplateVariables(companyId: string, language: string): MessageVariable[] | null {
   const { getTemplateVariablesUseCase } = useContainer();
-  const { data = NONE } = useQuery({
+  const { data } = useQuery({
     queryKey: [...conversationsKey(companyId), 'variables', language],
     queryFn: () => getTemplateVariablesUseCase.execute(companyId, language),
     staleTime: 10 * 60_000,
-    enabled,
   });
-  return data;
+  // There are always some.
+  return data?.length ? data : null;
 }

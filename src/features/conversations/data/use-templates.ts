@@ -18,13 +18,13 @@ export function useTemplates(
   enabled = true,
 ): LocalFirstResult<TemplateCell[]> & { templates: MessageTemplate[] } {
   const { getLocalTemplatesUseCase, syncTemplatesUseCase, templatesSyncedAtUseCase } = useContainer();
+  const syncedAt = () => templatesSyncedAtUseCase.execute(companyId);
   const cells = useLocalFirst(
     [...conversationsKey(companyId), 'templates'],
     () => getLocalTemplatesUseCase.execute(companyId),
     () => syncTemplatesUseCase.execute(companyId),
-    { enabled, followsNotices: true },
+    { enabled, followsNotices: true, syncedAt },
   );
-  const syncedAt = () => templatesSyncedAtUseCase.execute(companyId);
   useSyncTarget(MESSAGE_TEMPLATES_COLLECTION, syncedAt, cells.refetch, enabled);
   // The same as long as the texts are: a form tells by that whether its template has changed.
   const templates = useMemo(() => groupTemplates(cells.data ?? []), [cells.data]);

@@ -89,10 +89,12 @@ test('what the bar does, it does where people write, or at the end of a text tha
 });
 
 test('a variable is refused once it is known which there are', () => {
-  const { rerender } = render(field({ value: 'Hola {{apodo}}', variables: [] }));
+  const { rerender } = render(field({ value: 'Hola {{apodo}}', variables: null }));
   expect(screen.queryByTestId('body-unknown')).toBeNull();
-  rerender(field({ value: 'Hola {{apodo}}' }));
-  screen.getByTestId('body-unknown');
+  for (const known of [variables, []]) {
+    rerender(field({ value: 'Hola {{apodo}}', variables: known }));
+    screen.getByTestId('body-unknown');
+  }
 });
 
 test.each([

@@ -35,8 +35,8 @@ interface MessageFieldProps {
   label: string;
   value: string;
   onChange: (text: string) => void;
-  /** What the text may use. None are known while they load. */
-  variables: readonly MessageVariable[];
+  /** What the text may use; null while nobody knows. */
+  variables: readonly MessageVariable[] | null;
   /** Only a body has several lines and formats of its own. */
   kind: 'body' | 'header' | 'footer';
   placeholder?: string;
@@ -66,8 +66,8 @@ export function MessageField(props: MessageFieldProps) {
 
   const limit = LIMITS[kind];
   const isOver = value.length > limit;
-  const allowed = variables.length > 0 ? new Set(variables.map(({ token }) => token)) : undefined;
-  const unknown = allowed ? unknownTokens(value, allowed) : [];
+  const allowed = variables && new Set(variables.map(({ token }) => token));
+  const unknown = unknownTokens(value, allowed);
 
   const write = (text: string) => {
     ownText.current = text;
@@ -176,7 +176,7 @@ export function MessageField(props: MessageFieldProps) {
       {isOver ? <FailureText>{t('quorvane.message-editor.too-long', { max: limit })}</FailureText> : null}
       <VariablePicker
         visible={isPicking && editable}
-        variables={variables}
+        variables={variables ?? []}
         onPick={(token) => {
           isWriting.current = true;
           setIsPicking(false);

@@ -12,7 +12,7 @@ interface MessagePreviewProps {
   body: string;
   buttons?: readonly string[];
   footer: string | null;
-  variables: readonly MessageVariable[];
+  variables: readonly MessageVariable[] | null;
   testID: string;
 }
 
@@ -21,7 +21,7 @@ export function MessagePreview({ header, body, buttons, footer, variables, testI
   const styles = useStyles();
   const message = composeMessage(header, body, buttons, footer);
   const isEmpty = !message.header && !message.body && message.options.length === 0 && !message.footer;
-  const samples = new Map(variables.map(({ token, sample }) => [token, sample]));
+  const samples = new Map(variables?.map(({ token, sample }) => [token, sample]));
   const plainLine = (text: string) =>
     previewLines(text, samples)[0]!
       .map((span) => span.text)

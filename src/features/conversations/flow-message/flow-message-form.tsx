@@ -69,7 +69,7 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
   /** The footer tells why a write failed. */
   const run = (write: () => Promise<unknown>) => void oneAtATime(() => write().then(leave, () => {}));
   const save = () => {
-    const allowedTokens = new Set(variables.map(({ token }) => token));
+    const allowedTokens = variables && new Set(variables.map(({ token }) => token));
     run(() => saving.mutateAsync({ key, language, kind, draft, shown, allowedTokens }));
   };
   const reset = () =>

@@ -19,7 +19,7 @@ interface TemplateHeaderFieldProps {
   /** The file that the server has. */
   storedName?: string | null;
   onPick: () => void;
-  variables: readonly MessageVariable[];
+  variables: readonly MessageVariable[] | null;
   editable: boolean;
 }
 

@@ -22,7 +22,7 @@ interface EditedText {
   template: MessageTemplate | null;
   language: string;
   base: string;
-  variables: readonly MessageVariable[];
+  variables: readonly MessageVariable[] | null;
 }
 
 /** What was typed of a template. The rest follows the server, where others may change it meanwhile. */
@@ -58,7 +58,7 @@ export function useTemplateForm({ companyId, template, language, base, variables
           ...{ language, draft, shown: start, photo },
           templateId: template?.id ?? null,
           cellId: cell?.id ?? null,
-          allowedTokens: new Set(variables.map(({ token }) => token)),
+          allowedTokens: variables && new Set(variables.map(({ token }) => token)),
         }),
       ),
     removeTranslation: () => run(async () => cell && deletingText.mutateAsync(cell.id)),

@@ -6,7 +6,6 @@ import { DeltaAgendaRepository } from './delta-agenda-repository';
 
 const store = new SqliteRowStore();
 const post = jest.fn<Promise<unknown>, [path: string, body: unknown]>();
-const changes = { opened: jest.fn(async () => {}) };
 let agenda: DeltaAgendaRepository;
 
 const squad: AgendaOwner = { companyId: 'salon', scope: 'squad', members: 'new' };
@@ -21,7 +20,7 @@ const page = (syncedAt: string, ids: string[] = []) => ({
 beforeEach(async () => {
   await store.clearOthers('', '');
   post.mockReset().mockResolvedValue(page('t1'));
-  agenda = new DeltaAgendaRepository({ get: jest.fn(), post }, store, changes);
+  agenda = new DeltaAgendaRepository({ get: jest.fn(), post }, store);
 });
 
 test('a main window that moves makes other collections superfluous', async () => {
@@ -76,15 +75,4 @@ test('a deleted month takes nothing from a sync that still runs, and comes whole
   expect(await agenda.syncBookings(squad, august)).toHaveLength(2);
   expect(post.mock.lastCall?.[1]).toMatchObject({ from: '2026-08-01', since: null });
   expect(await agenda.getLocalBookings(squad, august)).toHaveLength(2);
-});
-
-test('the server is asked once its changes are heard of, so that none falls between', async () => {
-  let open = () => {};
-  changes.opened.mockReturnValueOnce(new Promise((resolve) => (open = resolve)));
-  const sync = agenda.syncBookings(squad, august);
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(post).not.toHaveBeenCalled();
-  open();
-  await sync;
-  expect(post).toHaveBeenCalledTimes(1);
 });

@@ -25,8 +25,6 @@ import {
 } from '#/modules/agenda/records/calendar-schemas';
 import type { AgendaBooking, CalendarLists, DayOff } from '#/modules/agenda/records/types';
 
-import type { SignalRCalendarChanges } from './signalr-calendar-changes';
-
 const PAGE_SIZE = 500;
 const BOOKINGS = rowSchema(AgendaBookingDtoSchema, ({ id }) => id);
 const DAY_OFFS = rowSchema(DayOffDtoSchema, ({ id }) => id);
@@ -41,7 +39,6 @@ export class DeltaAgendaRepository {
   constructor(
     private readonly http: Pick<StaffHttpClient, 'get' | 'post'>,
     private readonly store: SqliteRowStore,
-    private readonly changes: Pick<SignalRCalendarChanges, 'opened'>,
   ) {}
 
   getLocalBookings(owner: AgendaOwner, window: AgendaWindow): Promise<AgendaBooking[]> {
@@ -173,8 +170,7 @@ export class DeltaAgendaRepository {
     });
   }
 
-  private async ask(path: string, body: object, companyId: string): Promise<unknown> {
-    await this.changes.opened();
+  private ask(path: string, body: object, companyId: string): Promise<unknown> {
     return this.http.post(path, body, { companyId, reads: true });
   }
 

@@ -69,6 +69,8 @@ test('a connection that fails or is lost is tried until it is back; then anythin
   start.mockRejectedValue(new Error('offline'));
   state.lose();
   await jest.advanceTimersByTimeAsync(2_500);
+  // What is shown is synced once, so that it can say that it may be old.
+  expect(listener).toHaveBeenCalledTimes(3);
   start.mockClear();
   state.comeToFront();
   expect(start).toHaveBeenCalledTimes(1);
@@ -85,8 +87,8 @@ test('a sync waits for the first connection, but not for long; what it may have 
   const opened = jest.fn();
   const listener = jest.fn();
 
-  const leave = changes.subscribe('salon', listener);
   void changes.opened().then(opened);
+  const leave = changes.subscribe('salon', listener);
   await jest.advanceTimersByTimeAsync(500);
   expect(opened).not.toHaveBeenCalled();
   connect();

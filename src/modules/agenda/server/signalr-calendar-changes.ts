@@ -40,6 +40,8 @@ export class SignalRCalendarChanges {
 
   /** A sync that waits for this misses no change between its answer and the first notice. */
   async opened(): Promise<void> {
+    // Screens ask a moment before the layout around them subscribes.
+    await Promise.resolve();
     await this.connection?.opening;
   }
 
@@ -57,6 +59,7 @@ export class SignalRCalendarChanges {
     const openingEnd = Date.now() + MAX_OPENING_MS;
     let isOver = false;
     let failures = 0;
+    let isConnected = false;
     let retry: ReturnType<typeof setTimeout> | undefined;
 
     const start = async () => {
@@ -64,8 +67,13 @@ export class SignalRCalendarChanges {
       try {
         await connection.start();
       } catch {
-        return startLater();
+        startLater();
+        // What is shown grows old from here on, and says so once its sync has failed too.
+        if (isConnected && !isOver) this.notify(null);
+        isConnected = false;
+        return;
       }
+      isConnected = true;
       // Changes were missed meanwhile.
       if (failures > 0 || Date.now() >= openingEnd) this.notify(null);
       failures = 0;

@@ -16,6 +16,13 @@ test('a message is written as the server keeps it', () => {
   );
 });
 
+test('variables are checked as soon as it is known which a message may use, also when it is none', () => {
+  const save = (allowed: ReadonlySet<string> | null) => () =>
+    flowContent('text', { ...draft, body: 'Hola {{nombre}}' }, allowed);
+  expect(save(null)).not.toThrow();
+  expect(save(new Set())).toThrow(expect.objectContaining({ problem: 'variable' }));
+});
+
 test.each([
   [{ body: ' ' }, 'body'],
   [{ body: 'x'.repeat(4001), buttons: [''] }, 'body-long'],

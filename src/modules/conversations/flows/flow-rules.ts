@@ -30,7 +30,7 @@ export function draftOfFlowMessage({ kind, header, body, footer, buttons }: Flow
 export function flowContent(
   kind: FlowMessage['kind'],
   draft: FlowMessageDraft,
-  allowed: ReadonlySet<string>,
+  allowed: ReadonlySet<string> | null,
 ): string {
   const text = draft.body.trim();
   if (!text) throw new InvalidFlowMessageError('body');
@@ -42,7 +42,7 @@ export function flowContent(
     if ((footer ?? '').length > FOOTER_MAX) throw new InvalidFlowMessageError('footer-long');
   }
   const texts = [draft.header, draft.body, draft.footer, ...draft.buttons];
-  if (allowed.size > 0 && texts.some((typed) => unknownTokens(typed, allowed).length > 0)) {
+  if (texts.some((typed) => unknownTokens(typed, allowed).length > 0)) {
     throw new InvalidFlowMessageError('variable');
   }
   if (kind === 'text') return JSON.stringify({ type: 'text', text });

@@ -21,7 +21,7 @@ const FlowMessageDtoSchema = z
     kind: z.enum(['text', 'button']).catch('text'),
     content: z.string(),
     isOverridden: z.boolean(),
-    variables: z.array(MessageVariableDtoSchema).default([]),
+    variables: z.array(MessageVariableDtoSchema).nullable().default(null),
     language: z.string().nullable().default(null),
     defaultFooter: z.string().nullable().default(null),
     overriddenLanguages: z.array(z.string()).nullish(),
@@ -58,7 +58,8 @@ export interface FlowMessage {
   footer: string;
   /** Their labels. */
   buttons: string[];
-  variables: MessageVariable[];
+  /** Null where the server doesn't tell. */
+  variables: MessageVariable[] | null;
   /** The languages in which the company has texts of its own. */
   overriddenLanguages: string[];
   /** The platform's, which stands where the company has none. */

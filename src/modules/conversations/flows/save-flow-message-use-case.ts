@@ -8,7 +8,7 @@ export interface FlowMessageSave {
   language: string;
   kind: FlowMessage['kind'];
   draft: FlowMessageDraft;
-  allowedTokens: ReadonlySet<string>;
+  allowedTokens: ReadonlySet<string> | null;
 }
 
 /** Gives a company its own text for a message of the platform's assistant. */

@@ -24,7 +24,7 @@ test('a text that a template lacked brings the name that was typed with it', asy
       ...{ companyId: 'salon', cellId: null, templateId: 'corte', language: 'en' },
       shown: EMPTY_TEMPLATE_DRAFT,
       draft: { ...EMPTY_TEMPLATE_DRAFT, name, body: 'Hello' },
-      allowedTokens: new Set(),
+      allowedTokens: null,
     });
   expect(await save('Haircut')).toMatchObject({ id: 'corte-en', name: 'Haircut' });
   await save('Corte');

@@ -22,8 +22,8 @@ export interface TemplateSave {
   /** What the draft was changed from: the rest stays as others have left it. */
   shown: TemplateDraft;
   draft: TemplateDraft;
-  /** None while they aren't known. */
-  allowedTokens: ReadonlySet<string>;
+  /** Null while they aren't known. */
+  allowedTokens: ReadonlySet<string> | null;
   /** When it is in doubt whether a new template was saved: the texts that were there before. */
   otherIds?: ReadonlySet<string>;
 }

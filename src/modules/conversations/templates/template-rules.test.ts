@@ -76,7 +76,7 @@ test('what is typed is cleaned before it is saved', () => {
     ...{ name: 'Corte', headerKind: 'text', headerText: 'Hola', body: 'Hola {{nombre}}', footer: null },
   });
   const name = 'x'.repeat(200);
-  expect(templateInput({ ...draft, name: ` ${name} `, headerText: 'a', footer: '{{x}}' }, new Set())).toEqual(
-    { ...{ name, headerKind: 'none', headerText: null, body: 'Hola {{nombre}}', footer: '{{x}}' } },
-  );
+  expect(templateInput({ ...draft, name: ` ${name} `, headerText: 'a', footer: '{{x}}' }, null)).toEqual({
+    ...{ name, headerKind: 'none', headerText: null, body: 'Hola {{nombre}}', footer: '{{x}}' },
+  });
 });

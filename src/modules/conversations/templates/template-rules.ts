@@ -86,7 +86,7 @@ export function draftOfTemplate(template: MessageTemplate, language: string, bas
   return language === base ? draftOfCell(cell) : { ...draftOfCell(cell), name };
 }
 
-export function templateInput(draft: TemplateDraft, allowed: ReadonlySet<string>): TemplateInput {
+export function templateInput(draft: TemplateDraft, allowed: ReadonlySet<string> | null): TemplateInput {
   const { headerKind } = draft;
   const name = draft.name.trim();
   if (!name) throw new InvalidTemplateError('name');
@@ -99,9 +99,8 @@ export function templateInput(draft: TemplateDraft, allowed: ReadonlySet<string>
   if (draft.body.length > BODY_MAX) throw new InvalidTemplateError('body-long');
   const footer = cleanPlainLine(draft.footer);
   if ((footer ?? '').length > FOOTER_MAX) throw new InvalidTemplateError('footer-long');
-  // None are known while they load.
   const texts = [draft.headerText, draft.body, draft.footer];
-  if (allowed.size > 0 && texts.some((text) => unknownTokens(text, allowed).length > 0)) {
+  if (texts.some((text) => unknownTokens(text, allowed).length > 0)) {
     throw new InvalidTemplateError('variable');
   }
   return { name, headerKind, headerText, body, footer };

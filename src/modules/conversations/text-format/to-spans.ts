@@ -28,7 +28,7 @@ const EMPHASES = [
 ];
 
 /** The whole text in runs. Without allowed names, no token is unknown. */
-export function toSpans(text: string, allowed?: ReadonlySet<string>): TextSpan[] {
+export function toSpans(text: string, allowed: ReadonlySet<string> | null = null): TextSpan[] {
   const flags = flagsOf(text, allowed);
   const spans: TextSpan[] = [];
   for (let start = 0, end = 1; start < text.length; end++) {
@@ -39,7 +39,7 @@ export function toSpans(text: string, allowed?: ReadonlySet<string>): TextSpan[]
   return spans;
 }
 
-function flagsOf(text: string, allowed: ReadonlySet<string> | undefined): Uint8Array {
+function flagsOf(text: string, allowed: ReadonlySet<string> | null): Uint8Array {
   const flags = new Uint8Array(text.length);
   let lineStart = 0;
   for (const line of text.split('\n')) {

@@ -12,8 +12,9 @@ export function changeAroundTokens(text: string, change: (stretch: string) => st
     .join('');
 }
 
-/** The variables in a text that aren't among those allowed, each once. */
-export function unknownTokens(text: string, allowed: ReadonlySet<string>): string[] {
+/** The variables in a text that aren't among those allowed, each once. None while nobody knows those (null). */
+export function unknownTokens(text: string, allowed: ReadonlySet<string> | null): string[] {
+  if (!allowed) return [];
   const names = new Set(Array.from(text.matchAll(VARIABLE), ([, name]) => name!));
   return [...names].filter((name) => !allowed.has(name));
 }

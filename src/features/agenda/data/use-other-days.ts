@@ -1,0 +1,20 @@
+import { type AgendaOwner, windowForMonth } from '#/modules/agenda';
+import { monthOf } from '#/ui/format/calendar';
+
+import { useAgendaBookings } from './use-agenda-bookings';
+import { useDeviceDate } from './use-device-date';
+
+/**
+ * Which services of a visit lie on another day than it does, as far as the device knows: their days by the ids of the
+ * bookings. Nothing can join such a visit, since the server chooses the day of what joins one.
+ */
+export function useOtherDays(
+  owner: AgendaOwner,
+  visit: { group: string | null; date: string },
+): ReadonlyMap<string, string> {
+  const { data } = useAgendaBookings(owner, windowForMonth(monthOf(visit.date), useDeviceDate()));
+  const elsewhere = (data ?? []).filter(
+    ({ bookingGroupId, date }) => bookingGroupId === visit.group && date !== visit.date,
+  );
+  return new Map(elsewhere.map(({ id, date }) => [id, date]));
+}

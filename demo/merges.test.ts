@@ -116,7 +116,7 @@ const messageTemplate = async () => {
 const saveTemplate = (shown: TemplateDraft, changes: Partial<TemplateDraft>) =>
   app.saveTemplateUseCase.execute({
     ...{ companyId: NORTE, cellId: 'cuidados-color', templateId: 'cuidados-color', language: 'es' },
-    ...{ shown, draft: { ...shown, ...changes }, allowedTokens: new Set() },
+    ...{ shown, draft: { ...shown, ...changes }, allowedTokens: null },
   });
 
 const flowMessage = async () =>
@@ -130,7 +130,7 @@ async function saveFlowMessage({ key, kind, ...texts }: FlowMessage, changes: Pa
     language: 'es',
     shown,
     draft: { ...shown, ...changes },
-    allowedTokens: new Set<string>(),
+    allowedTokens: null,
   };
   await act(() => result.current.mutateAsync(save));
 }

@@ -46,7 +46,6 @@ function useWrites() {
 test('a write fails when the server has not done it, and not when only its answer was lost', async () => {
   const packages = await clients.syncClientPackagesUseCase.execute(NORTE);
   const [, hands, old] = await clients.syncPackageTemplatesUseCase.execute(NORTE);
-  await clients.syncClientsUseCase.execute(NORTE);
   const { result } = renderHook(useWrites, withContainer(clients));
   const { update, add, block, assign, remove, translate, erase } = result.current;
   const [held] = packages;
@@ -76,6 +75,6 @@ test('a write fails when the server has not done it, and not when only its answe
   const outcomes = await writeAll();
   expect(new Set(outcomes.map(({ status }) => status))).toEqual(new Set(['fulfilled']));
   const added = server.world.walkIns.filter(({ name }) => name === 'Zoe Paz');
-  expect(outcomes[0]).toEqual({ status: 'fulfilled', value: added[0]?.id });
+  expect(outcomes[0]).toMatchObject({ status: 'fulfilled', value: { clientId: added[0]?.id } });
   expect(added).toHaveLength(1);
 });

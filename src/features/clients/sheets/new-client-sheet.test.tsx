@@ -25,7 +25,7 @@ test.each([
 ])('a client is entered while the sheet is $name', async ({ steps, created, keeps }) => {
   let answer = (_clientId: string) => {};
   const { wrapper } = withContainer({
-    getLocalClientsUseCase: { execute: async () => [] },
+    syncClientsUseCase: { execute: async () => [] },
     addClientUseCase: { execute: () => new Promise((resolve) => (answer = resolve)) },
   });
   const onCreated = jest.fn();

@@ -1,11 +1,11 @@
-import { saveNewRecord } from '#/core/query/save-new-record';
+import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { settleWrite } from '#/core/query/settle-write';
 
 import type { DeltaTemplatesRepository } from './delta-templates-repository';
 import { type TemplateDraft, type TemplateInput, templateInput } from './template-rules';
 import type { TemplateCell } from './template-schemas';
 
-export interface TemplateSave {
+export interface TemplateSave extends LastTry {
   companyId: string;
   /** Null for a text that isn't there yet. */
   cellId: string | null;
@@ -15,8 +15,6 @@ export interface TemplateSave {
   draft: TemplateDraft;
   /** None while they aren't known. */
   allowedTokens: ReadonlySet<string>;
-  /** When it is in doubt whether a new template was saved: the texts that were there before. */
-  otherIds?: ReadonlySet<string>;
 }
 
 export class SaveTemplateUseCase {
@@ -50,12 +48,12 @@ export class SaveTemplateUseCase {
       // The server gives it the name that the template had. The base language may bring a new one.
       return added.name === input.name ? added : update(added);
     }
-    const otherIds = save.otherIds ?? new Set(stored.map(({ id }) => id));
-    const findAdded = () => find(({ id, name }) => !otherIds.has(id) && name === input.name);
-    return (
-      (save.otherIds && (await findAdded())) ??
-      saveNewRecord(() => this.templates.createTemplate(companyId, input), findAdded, otherIds)
-    );
+    return saveNewRecord({
+      otherIds: save.otherIds,
+      readAll: () => this.templates.syncTemplates(companyId),
+      isLike: (cell) => cell.name === input.name && hasTexts(cell, input),
+      create: () => this.templates.createTemplate(companyId, input),
+    });
   }
 }
 

@@ -21,6 +21,7 @@ export const clients: Record<string, Write> = {
       await page.getByTestId('client-new-name').fill('Zoe Prada');
     },
     press: ['client-new-save'],
+    adds: true,
     request: 'POST /api/admin/clients/walk-in',
     done: ({ walkIns }) => walkIns.filter(({ name }) => name === 'Zoe Prada').length,
     saysDone: (page) => pageWithout(page, 'client-new').getByTestId('client-head').getByText('Zoe Prada'),
@@ -62,6 +63,7 @@ export const clients: Record<string, Write> = {
       await page.getByTestId('assign-package-cortes').click();
     },
     press: ['assign-package-save'],
+    adds: true,
     request: 'POST /api/admin/clients/*/packages',
     done: (world) => packagesOf('estudio-norte-2', world).length,
     saysDone: (page) => pageWithout(page, 'assign-package').getByText('Cinco cortes'),

@@ -26,6 +26,7 @@ export const staffWaitlist: Record<string, Write> = {
       await page.getByTestId('waitlist-from-next').click();
     },
     press: ['waitlist-add-save'],
+    adds: true,
     request: 'POST /api/admin/waitlist',
     done: ({ waitlist }) => waitlist.length - 2,
     saysDone: (page) => pageWithout(page, 'waitlist-add'),

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
@@ -50,16 +50,18 @@ test('a write fails when the server has not done it, and not when only its answe
   const { update, add, block, assign, remove, translate, erase } = result.current;
   const [held] = packages;
   const writeAll = () =>
-    Promise.allSettled([
-      add({ name: ' Zoe  Paz ', phone: null, language: null }),
-      update({ clientId: 'ana', name: ' Anita ', language: 'fr' }),
-      block({ clientId: `${NORTE}-1`, blocked: true, reason: ' Late ' }),
-      block({ clientId: `${NORTE}-20`, blocked: false, reason: null }),
-      assign({ clientId: 'ana', template: hands!, startAt: null, endAt: null }),
-      remove({ clientId: held!.clientId, packageId: held!.id }),
-      translate({ id: hands!.id, language: 'en', name: 'Hands ' }),
-      erase(old!.id),
-    ]);
+    act(() =>
+      Promise.allSettled([
+        add({ name: ' Zoe  Paz ', phone: null, language: null }),
+        update({ clientId: 'ana', name: ' Anita ', language: 'fr' }),
+        block({ clientId: `${NORTE}-1`, blocked: true, reason: ' Late ' }),
+        block({ clientId: `${NORTE}-20`, blocked: false, reason: null }),
+        assign({ clientId: 'ana', template: hands!, startAt: null, endAt: null }),
+        remove({ clientId: held!.clientId, packageId: held!.id }),
+        translate({ id: hands!.id, language: 'en', name: 'Hands ' }),
+        erase(old!.id),
+      ]),
+    );
   const writes = ['POST', 'PUT', 'DELETE'].map((method) => `${method} /api/admin/*`);
   const treat = (treatment: object) => {
     const lifts = writes.map((requests) => server.when(requests, treatment));

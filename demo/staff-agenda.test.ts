@@ -118,6 +118,8 @@ test('a visit of several services is booked, moved and deleted, and tells its hi
   expect(await isShown()).toBe(true);
   await luis.deleteBookingUseCase.execute(NORTE, id);
   expect(await isShown()).toBe(false);
+  // Nor does it matter who was first.
+  await luis.deleteBookingUseCase.execute(NORTE, id);
 });
 
 test('a booking that cannot be is refused with the reason', async () => {

@@ -51,7 +51,8 @@ export function CompanyOperationsPanel({ companyId }: { companyId: string }) {
       )}
       <BusinessButton
         title={t(saving ? 'quorvane.common.saving' : 'quorvane.operations.save')}
-        disabled={!form.dirty || saving}
+        disabled={!form.dirty}
+        busy={saving}
         onPress={form.submit}
         testID="operations-save"
       />

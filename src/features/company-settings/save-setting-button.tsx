@@ -17,7 +17,8 @@ export function SaveSettingButton({ setting, title, disabled = false, testID }: 
     isChanged && (
       <BusinessButton
         title={t(isSaving ? 'quorvane.common.saving' : title)}
-        disabled={disabled || isSaving}
+        disabled={disabled}
+        busy={isSaving}
         onPress={save}
         testID={testID}
       />

@@ -34,8 +34,7 @@ export function MyAccountForm() {
       if (!isChanged || !isValid) return;
       try {
         await updateProfile.mutateAsync({ name, phone });
-        // What was typed meanwhile stays.
-        setEdits((current) => (current === edits ? NO_EDITS : current));
+        setEdits(NO_EDITS);
       } catch (error) {
         if (error instanceof PhoneTakenError) return offerMerge();
         showAlert({
@@ -73,7 +72,8 @@ export function MyAccountForm() {
         <Button
           title={t(updateProfile.isPending ? 'quorvane.common.saving' : 'quorvane.common.save')}
           onPress={save}
-          disabled={!isValid || updateProfile.isPending}
+          disabled={!isValid}
+          busy={updateProfile.isPending}
           style={styles.save}
           testID="settings-save"
         />

@@ -18,6 +18,8 @@ interface ButtonProps {
   variant?: ButtonVariant;
   disabled?: boolean;
   loading?: boolean;
+  /** At work too, as its title says. */
+  busy?: boolean;
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -31,6 +33,7 @@ export function Button(props: ButtonProps) {
     variant = 'primary',
     disabled = false,
     loading = false,
+    busy = loading,
     icon,
     style,
     testID,
@@ -38,15 +41,15 @@ export function Button(props: ButtonProps) {
   } = props;
   const styles = useStyles();
   const colors = useColors();
-  useCloseWhile(loading);
-  const inactive = disabled || loading;
+  useCloseWhile(busy);
+  const inactive = disabled || busy;
   const look = looks[variant];
 
   return (
     <Pressable
       ref={ref}
       aria-label={title}
-      aria-busy={loading}
+      aria-busy={busy}
       disabled={inactive}
       onPress={onPress}
       testID={testID}

@@ -18,7 +18,7 @@ jest.mock(
 beforeAll(() => Ionicons.loadFont());
 
 test.each([
-  { name: 'open', steps: [], created: ['zoe'], keeps: '' },
+  { name: 'open', steps: ['Max'], created: ['zoe'], keeps: '' },
   { name: 'closed', steps: ['close', 'open'], created: [], keeps: '' },
   { name: 'left for another screen', steps: ['leave', 'open'], created: [], keeps: '' },
   { name: 'closed, and somebody else typed', steps: ['close', 'open', 'Max'], created: [], keeps: 'Max' },

@@ -6,7 +6,11 @@ import type { World } from '../../demo/world';
 import type { Write } from './write';
 
 const NORTE = 'estudio-norte';
-const inNorte = { as: 'luis', companyId: NORTE, saysFailed: 'No se pudo guardar.' };
+const inNorte = {
+  as: 'luis',
+  companyId: NORTE,
+  saysFailed: (page: Page) => page.getByText(/^(No se pudo guardar|Sin conexión)\. /),
+};
 const noteOf = (clientId: string, { clientNotes }: World) => clientNotes.get(clientRowId(NORTE, clientId));
 const packagesOf = (clientId: string, { clientPackages }: World) =>
   clientPackages.filter((held) => held.clientId === clientId);

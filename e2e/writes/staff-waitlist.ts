@@ -8,7 +8,12 @@ import { daysBetween } from '../../src/ui/format/calendar';
 import { pageWithout } from './page-without';
 import type { Write } from './write';
 
-const here = { as: 'luis', companyId: 'estudio-norte', path: '/clientes', saysFailed: 'No se pudo guardar' };
+const here = {
+  as: 'luis',
+  companyId: 'estudio-norte',
+  path: '/clientes',
+  saysFailed: (page: Page) => page.getByText(/^(No se pudo guardar|Sin conexión)\. /),
+};
 /** Nobody has offered her a time yet. */
 const firstWait = ({ waitlist }: World) => waitlist[0]!;
 const openList = (page: Page) => page.getByTestId('clients-segment-waitlist').click();

@@ -43,7 +43,10 @@ export async function saveNewRecord<Saved extends { id: string }, Created = Save
 ): Promise<Saved | Created> {
   const { readAll, isLike, create, update, otherIds: known } = record;
   const generation = localDataGeneration();
-  const before = await atMost(MAX_LOOK_MS, readAll()).catch(() => undefined);
+  const before = await atMost(MAX_LOOK_MS, readAll()).catch((error) => {
+    // Where nothing gets through, it is better not to begin: people then hear for sure that nothing was saved.
+    if (error instanceof TypeError) throw error;
+  });
   assertPersonStayed(generation);
 
   const otherIds = known ?? (before ? new Set(before.map(({ id }) => id)) : null);

@@ -51,8 +51,7 @@ export function CompanyOperationsPanel({ companyId }: { companyId: string }) {
       )}
       <BusinessButton
         title={t(saving ? 'quorvane.common.saving' : 'quorvane.operations.save')}
-        disabled={!form.dirty}
-        busy={saving}
+        disabled={!form.dirty || saving}
         onPress={form.submit}
         testID="operations-save"
       />

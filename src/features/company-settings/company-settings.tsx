@@ -14,7 +14,6 @@ import { BusinessRow } from '#/ui/business/business-row';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
-import { FormArea } from '#/ui/kit/form-area';
 import { PhoneInput } from '#/ui/kit/phone-input';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -48,95 +47,87 @@ export function CompanySettings({ profile, onDirtyChange }: CompanySettingsProps
       <SectionTitle title={t('quorvane.settings.company', { name: profile.name })} />
       <CompanyPhotoRow profile={profile} />
 
-      <FormArea>
-        <BusinessField
-          label={t('quorvane.settings.description')}
-          value={description.value}
-          onChangeText={description.change}
-          maxLength={MAX_COMPANY_DESCRIPTION}
-          hint={`${description.value.length}/${MAX_COMPANY_DESCRIPTION}`}
-          multiline
-          testID="settings-company-description"
-        />
-        <SaveSettingButton
-          setting={description}
-          title="quorvane.settings.save-description"
-          disabled={!description.value.trim()}
-          testID="settings-company-save-description"
-        />
-      </FormArea>
+      <BusinessField
+        label={t('quorvane.settings.description')}
+        value={description.value}
+        onChangeText={description.change}
+        maxLength={MAX_COMPANY_DESCRIPTION}
+        hint={`${description.value.length}/${MAX_COMPANY_DESCRIPTION}`}
+        multiline
+        testID="settings-company-description"
+      />
+      <SaveSettingButton
+        setting={description}
+        title="quorvane.settings.save-description"
+        disabled={!description.value.trim()}
+        testID="settings-company-save-description"
+      />
 
-      <FormArea>
-        <LabelledField label={t('quorvane.settings.address')}>
-          <AwaitedSetting
-            query={privacyQuery}
-            offlineText={t('quorvane.settings.address-offline')}
-            failureText={t('quorvane.settings.address-load-failed')}
-            testID="settings-company-address"
-          >
-            <BusinessField
-              aria-label={t('quorvane.settings.address')}
-              value={address.value}
-              onChangeText={address.change}
-              placeholder={t('quorvane.application.address-placeholder')}
-              maxLength={MAX_ADDRESS_LENGTH}
-              hint={t(
-                address.value || privacyQuery.data?.address
-                  ? 'quorvane.application.address-hint'
-                  : 'quorvane.settings.address-missing',
-              )}
-              testID="settings-company-address"
-            />
-            <SaveSettingButton
-              setting={address}
-              title="quorvane.settings.save-address"
-              testID="settings-company-save-address"
-            />
-          </AwaitedSetting>
-        </LabelledField>
-      </FormArea>
-
-      <FormArea>
-        <LabelledField
-          label={t('quorvane.settings.contact-whatsapp')}
-          hint={t('quorvane.settings.contact-whatsapp-hint')}
+      <LabelledField label={t('quorvane.settings.address')}>
+        <AwaitedSetting
+          query={privacyQuery}
+          offlineText={t('quorvane.settings.address-offline')}
+          failureText={t('quorvane.settings.address-load-failed')}
+          testID="settings-company-address"
         >
-          <PhoneInput value={whatsApp.value} onChange={whatsApp.change} testID="settings-company-whatsapp" />
-        </LabelledField>
-        <SaveSettingButton
-          setting={whatsApp}
-          title="quorvane.settings.save-whatsapp"
-          testID="settings-company-save-whatsapp"
-        />
-      </FormArea>
-
-      <FormArea>
-        <LabelledField label={t('quorvane.location.title')}>
-          <AwaitedSetting
-            query={locationQuery}
-            offlineText={t('quorvane.location.offline')}
-            failureText={t('quorvane.location.load-failed')}
-            testID="settings-company-location"
-          >
-            <LocationField
-              value={location.value}
-              onChange={location.change}
-              autoLocate={false}
-              testID="settings-company-location"
-            />
-            {!location.value && (
-              <AppText variant="small" style={{ color: warningText }}>
-                {t('quorvane.location.missing')}
-              </AppText>
+          <BusinessField
+            aria-label={t('quorvane.settings.address')}
+            value={address.value}
+            onChangeText={address.change}
+            placeholder={t('quorvane.application.address-placeholder')}
+            maxLength={MAX_ADDRESS_LENGTH}
+            hint={t(
+              address.value || privacyQuery.data?.address
+                ? 'quorvane.application.address-hint'
+                : 'quorvane.settings.address-missing',
             )}
-            <SaveSettingButton
-              setting={location}
-              title="quorvane.location.save"
-              testID="settings-company-save-location"
-            />
-          </AwaitedSetting>
-        </LabelledField>
-      </FormArea>
+            testID="settings-company-address"
+          />
+          <SaveSettingButton
+            setting={address}
+            title="quorvane.settings.save-address"
+            testID="settings-company-save-address"
+          />
+        </AwaitedSetting>
+      </LabelledField>
+
+      <LabelledField
+        label={t('quorvane.settings.contact-whatsapp')}
+        hint={t('quorvane.settings.contact-whatsapp-hint')}
+      >
+        <PhoneInput value={whatsApp.value} onChange={whatsApp.change} testID="settings-company-whatsapp" />
+      </LabelledField>
+      <SaveSettingButton
+        setting={whatsApp}
+        title="quorvane.settings.save-whatsapp"
+        testID="settings-company-save-whatsapp"
+      />
+
+      <LabelledField label={t('quorvane.location.title')}>
+        <AwaitedSetting
+          query={locationQuery}
+          offlineText={t('quorvane.location.offline')}
+          failureText={t('quorvane.location.load-failed')}
+          testID="settings-company-location"
+        >
+          <LocationField
+            value={location.value}
+            onChange={location.change}
+            autoLocate={false}
+            testID="settings-company-location"
+          />
+          {!location.value && (
+            <AppText variant="small" style={{ color: warningText }}>
+              {t('quorvane.location.missing')}
+            </AppText>
+          )}
+          <SaveSettingButton
+            setting={location}
+            title="quorvane.location.save"
+            testID="settings-company-save-location"
+          />
+        </AwaitedSetting>
+      </LabelledField>
 
       <BusinessCard rows>
         <BusinessRow

@@ -17,8 +17,7 @@ export function SaveSettingButton({ setting, title, disabled = false, testID }: 
     isChanged && (
       <BusinessButton
         title={t(isSaving ? 'quorvane.common.saving' : title)}
-        disabled={disabled}
-        busy={isSaving}
+        disabled={disabled || isSaving}
         onPress={save}
         testID={testID}
       />

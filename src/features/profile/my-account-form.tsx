@@ -34,7 +34,8 @@ export function MyAccountForm() {
       if (!isChanged || !isValid) return;
       try {
         await updateProfile.mutateAsync({ name, phone });
-        setEdits(NO_EDITS);
+        // What was typed meanwhile stays.
+        setEdits((current) => (current === edits ? NO_EDITS : current));
       } catch (error) {
         if (error instanceof PhoneTakenError) return offerMerge();
         showAlert({
@@ -72,8 +73,7 @@ export function MyAccountForm() {
         <Button
           title={t(updateProfile.isPending ? 'quorvane.common.saving' : 'quorvane.common.save')}
           onPress={save}
-          disabled={!isValid}
-          busy={updateProfile.isPending}
+          disabled={!isValid || updateProfile.isPending}
           style={styles.save}
           testID="settings-save"
         />

@@ -18,8 +18,6 @@ interface ButtonProps {
   variant?: ButtonVariant;
   disabled?: boolean;
   loading?: boolean;
-  /** At work too, as its title says. */
-  busy?: boolean;
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -33,7 +31,6 @@ export function Button(props: ButtonProps) {
     variant = 'primary',
     disabled = false,
     loading = false,
-    busy = loading,
     icon,
     style,
     testID,
@@ -41,15 +38,15 @@ export function Button(props: ButtonProps) {
   } = props;
   const styles = useStyles();
   const colors = useColors();
-  useCloseWhile(busy);
-  const inactive = disabled || busy;
+  useCloseWhile(loading);
+  const inactive = disabled || loading;
   const look = looks[variant];
 
   return (
     <Pressable
       ref={ref}
       aria-label={title}
-      aria-busy={busy}
+      aria-busy={loading}
       disabled={inactive}
       onPress={onPress}
       testID={testID}

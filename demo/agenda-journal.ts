@@ -6,7 +6,7 @@ import { CLIENTS_COLLECTIONS } from '../src/modules/clients/records/clients-coll
 import { FOLLOW_REQUESTS_COLLECTION } from '../src/modules/follow-requests/follow-request-schema';
 import { COMPANY_MODULES_COLLECTION } from '../src/modules/company-modules/schemas';
 import { PROMOTIONS_COLLECTION } from '../src/modules/promotions/promotion-schemas';
-import { ROLES_COLLECTION, SQUADS_COLLECTION } from '../src/modules/team/team-schemas';
+import { EMPLOYEES_COLLECTION, ROLES_COLLECTION, SQUADS_COLLECTION } from '../src/modules/team/team-schemas';
 import {
   FLOW_MESSAGES_COLLECTION,
   MESSAGE_TEMPLATES_COLLECTION,
@@ -18,6 +18,7 @@ import { clientsOf } from './clients';
 import { firstHistory } from './first-history';
 import { ledgerListsOf } from './ledger/lists';
 import { followRequestsOf } from './follow-requests';
+import { withUses } from './held-packages';
 import { describeText } from './message-templates';
 import type { Company, HistoryEntry } from './records';
 import { toWaitRow } from './waits';
@@ -83,12 +84,13 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
     [AGENDA_COLLECTIONS.businessHours]: [{ id: company.id, ...company.businessHours }],
     [AGENDA_COLLECTIONS.workOverrides]: company.workOverrides,
     [CLIENTS_COLLECTIONS.clients]: clientsOf(company, world),
-    [CLIENTS_COLLECTIONS.packages]: world.clientPackages.filter(isOwn),
+    [CLIENTS_COLLECTIONS.packages]: world.clientPackages.filter(isOwn).map((held) => withUses(held, world)),
     [CLIENTS_COLLECTIONS.packageTemplates]: company.packageTemplates,
     [PROMOTIONS_COLLECTION]: company.promotions,
     [FOLLOW_REQUESTS_COLLECTION]: followRequestsOf(company, world),
     [SQUADS_COLLECTION]: company.squads,
     [ROLES_COLLECTION]: company.roles,
+    [EMPLOYEES_COLLECTION]: [teamOf(company)],
     [COMPANY_MODULES_COLLECTION]: [{ id: company.id, ...company.modules }],
     [CLIENTS_COLLECTIONS.waitlist]: [...world.waitlist, ...world.endedWaits]
       .filter(isOwn)
@@ -99,6 +101,10 @@ function listsOf(company: Company, world: World): Record<string, { id: string }[
       .map((text) => ({ ...text, id: `${text.key}/${text.language}` })),
     ...ledgerListsOf(company, world),
   };
+}
+
+function teamOf({ id, employees, staff }: Company) {
+  return { id, employees, staff };
 }
 
 function toHistory(

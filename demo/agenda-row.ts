@@ -23,6 +23,7 @@ export const STAFF_STATUSES: Booking['status'][] = [
 export function toAgendaRow(booking: Booking, world: World): AgendaRow {
   const client = clientWith(booking.personId, booking.companyId, world);
   const { end } = minutesOf(booking);
+  const isDiscounted = booking.promotions.length + booking.packages.length > 0;
   return {
     id: booking.id,
     date: booking.date,
@@ -36,12 +37,12 @@ export function toAgendaRow(booking: Booking, world: World): AgendaRow {
     clientName: client?.name ?? '',
     clientPhone: client?.phone ?? '',
     price: listPrice(booking),
-    finalPrice: booking.finalPrice ?? (booking.promotions.length > 0 ? booking.price : null),
+    finalPrice: booking.finalPrice ?? (isDiscounted ? booking.price : null),
     description: booking.note,
   };
 }
 
-/** Before the promotions. */
-export function listPrice({ price, promotions }: Booking): number {
-  return promotions.reduce((sum, { delta }) => sum - delta, price);
+/** Before the promotions and packages. */
+export function listPrice({ price, promotions, packages }: Booking): number {
+  return [...promotions, ...packages].reduce((sum, { delta }) => sum - delta, price);
 }

@@ -4,6 +4,7 @@ import { shiftDate } from '../src/ui/format/calendar';
 import { MINUTES_PER_DAY, toMinutes } from '../src/ui/format/times';
 
 import { ApiError } from './api-error';
+import { applyPackages } from './held-packages';
 import { priceAt } from './prices';
 import type { Booking, Company, Notification, Place, TimeOffer, WaitlistEntry } from './records';
 import { doOverlap, offersFor, placeVisit, type TimedWish, timesOf } from './schedule';
@@ -24,7 +25,10 @@ export function book(
   const places = placeVisit(world, company, date, wishes);
   if (typeof places === 'string') throw new ApiError(409, places);
   const visit = toVisit(company, personId, date, places);
-  world.bookings.push(...visit);
+  for (const booking of visit) {
+    applyPackages(booking, world);
+    world.bookings.push(booking);
+  }
   tellOfVisit(world, visit, { type: 'BookingCreated' });
   return visit;
 }
@@ -56,6 +60,7 @@ export function toBooking(
     ...place,
     price: effectivePrice,
     promotions: appliedPromotions.map(({ promotionRuleId: id, name, delta }) => ({ id, name, delta })),
+    packages: [],
     id: randomUUID(),
     groupId,
     companyId: company.id,

@@ -14,7 +14,7 @@ jest.mock('#/platform/form-file', () => jest.requireActual('#/platform/form-file
 
 const NORTE = 'estudio-norte';
 const brows = { categoryId: 'mirada', name: 'Brows', durationMinutes: 45, price: 25_000, description: '' };
-const zoe = { name: 'Zoe', email: ' Zoe@Example.com', phone: ' ', serviceIds: ['corte', 'cejas', 'corte'] };
+const zoe = { name: 'Zoe', email: ' Zoe@Example.com', phone: ' ', services: { corte: true, cejas: true } };
 const photo = { uri: 'data:image/jpeg,seen', fileName: 'photo-1-0.jpg', mimeType: 'image/jpeg' };
 
 let server: DemoServer;
@@ -201,9 +201,8 @@ test('categories are chosen and ordered; one with services stays, and so does wh
   expect(await set.execute(NORTE, { formerIds, ids: [...ids, 'manos'] })).toEqual(ids);
   // Somebody else has seen neither the new category nor the new order yet.
   expect(await set.execute(NORTE, { formerIds, ids: [...formerIds, 'barberia'] })).toEqual([
-    ...formerIds,
+    ...ids,
     'barberia',
-    'masajes',
   ]);
   expect(await set.execute(NORTE, { formerIds: [...ids, 'barberia'], ids })).toEqual(ids);
   const choices = await get.execute(NORTE);

@@ -46,6 +46,8 @@ function useWrites() {
 test('a write fails when the server has not done it, and not when only its answer was lost', async () => {
   const packages = await clients.syncClientPackagesUseCase.execute(NORTE);
   const [, hands, old] = await clients.syncPackageTemplatesUseCase.execute(NORTE);
+  const people = await clients.syncClientsUseCase.execute(NORTE);
+  const ana = people.find(({ clientId }) => clientId === 'ana')!;
   const { result } = renderHook(useWrites, withContainer(clients));
   const { update, add, block, assign, remove, translate, erase } = result.current;
   const [held] = packages;
@@ -53,7 +55,7 @@ test('a write fails when the server has not done it, and not when only its answe
     act(() =>
       Promise.allSettled([
         add({ name: ' Zoe  Paz ', phone: null, language: null }),
-        update({ clientId: 'ana', name: ' Anita ', language: 'fr' }),
+        update({ client: ana, edits: { name: ' Anita ' } }),
         block({ clientId: `${NORTE}-1`, blocked: true, reason: ' Late ' }),
         block({ clientId: `${NORTE}-20`, blocked: false, reason: null }),
         assign({ clientId: 'ana', template: hands!, startAt: null, endAt: null }),

@@ -35,7 +35,10 @@ const NORTE = 'estudio-norte';
 const COLOUR = 'cuidados-color';
 const photo = { uri: 'data:image/jpeg,seen', fileName: 'photo-1-0.jpg', mimeType: 'image/jpeg' };
 const draft = { ...EMPTY_TEMPLATE_DRAFT, name: '  Corte  ', body: ' Hola {{nombre}} ' };
-const isNew = { cellId: null, templateId: null, language: 'es', allowedTokens: new Set(['nombre']) };
+const isNew = {
+  ...{ cellId: null, templateId: null, language: 'es', allowedTokens: new Set(['nombre']) },
+  shown: EMPTY_TEMPLATE_DRAFT,
+};
 
 let server: DemoServer;
 let address: string;
@@ -137,6 +140,7 @@ test('a write fails when the server has not done it, and not when only its answe
   await templates();
   const flows = await luis.syncFlowsUseCase.execute(NORTE, 'es', 'es');
   const { kind, ...message } = findFlowMessage(flows, 'visit-confirmation')!;
+  const shown = draftOfFlowMessage({ kind, ...message });
   const { result } = renderHook(useWrites, withContainer(luis));
   const { save, erase, addTriggers, deleteTrigger, saveFlow, resetFlow } = result.current;
   const writeAll = () =>
@@ -149,8 +153,8 @@ test('a write fails when the server has not done it, and not when only its answe
         addTriggers({ serviceIds: ['corte', 'raiz'], events: ['NuevoServicio'], defaultSelect: false }),
         deleteTrigger('cuidados-color-color'),
         saveFlow({
-          ...{ key: message.key, language: 'es', kind, allowedTokens: new Set() },
-          draft: { ...draftOfFlowMessage({ kind, ...message }), body: '¿Vienes?' },
+          ...{ key: message.key, language: 'es', kind, allowedTokens: new Set(), shown },
+          draft: { ...shown, body: '¿Vienes?' },
         }),
         resetFlow({ key: 'visit-reminder', language: 'en' }),
       ]),

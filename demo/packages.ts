@@ -15,7 +15,12 @@ export function createPackageTemplates(): PackageTemplate[] {
     ...details,
   });
   return [
-    template('cortes', 'Cinco cortes', { maxServices: 5, value: -20, serviceIds: ['corte'] }),
+    template('cortes', 'Cinco cortes', {
+      maxServices: 5,
+      value: -20,
+      isInclude: false,
+      serviceIds: ['corte'],
+    }),
     template('mes-de-manos', 'Mes de manos', {
       durationType: 3,
       value: -15,

@@ -34,12 +34,20 @@ export function priceAt(
     if (!rule) return [];
     const { id: promotionRuleId, discountType, value, scheduleMode, endAt } = rule;
     const before = effectivePrice;
-    effectivePrice = Math.max(0, before + (discountType === 0 ? (before * value) / 100 : value));
+    effectivePrice = priceAfter(before, rule);
     const validUntil = scheduleMode === 0 ? endAt : null;
     const terms = { discountType, value: Math.abs(value), validUntil };
     return [{ promotionId, promotionRuleId, name, ...terms, delta: effectivePrice - before }];
   });
   return { price, effectivePrice, appliedPromotions };
+}
+
+/** A discount's value is below 0. */
+export function priceAfter(
+  price: number,
+  { discountType, value }: Pick<Rule, 'discountType' | 'value'>,
+): number {
+  return Math.max(0, price + (discountType === 0 ? (price * value) / 100 : value));
 }
 
 function holdsAt(rule: Rule, { date, time }: Moment): boolean {

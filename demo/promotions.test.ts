@@ -89,7 +89,7 @@ test('a change leaves the rest as colleagues have set it, and never brings a del
   expect(await named('Manos')).toEqual([]);
 });
 
-test('a translation needs a name; those who may not read promotions see none', async () => {
+test('a translation needs a name; those who may not read promotions are told so', async () => {
   const { savePromotionTranslationUseCase: translate, getLocalPromotionsUseCase: stored } = luis;
   expect(await stored.execute(NORTE)).toBeNull();
   const [{ id } = { id: '' }] = await named('Manos felices');
@@ -101,6 +101,5 @@ test('a translation needs a name; those who may not read promotions see none', a
   ]);
 
   companyWith(NORTE, server.world).staff.find(({ personId }) => personId === 'luis')!.rights = [];
-  expect(await luis.syncPromotionsUseCase.execute(NORTE)).toEqual([]);
-  expect(await stored.execute(NORTE)).toEqual([]);
+  await expect(luis.syncPromotionsUseCase.execute(NORTE)).rejects.toMatchObject({ status: 403 });
 });

@@ -3,7 +3,7 @@ import { inDays } from './schedule';
 
 type Rule = Promotion['rules'][number];
 
-/** Estudio Norte's, one of them over. */
+/** Estudio Norte's, one of them ticked by hand, and one over. */
 export function createPromotions(): Promotion[] {
   const colorWeek = {
     scheduleMode: 0,
@@ -16,6 +16,9 @@ export function createPromotions(): Promotion[] {
       { ...colorWeek, targetId: 'raiz', value: -20 },
     ]),
     promotion('manos-felices', 'Manos felices', [{ targetId: 'pedicure', discountType: 1, value: -8_000 }]),
+    promotion('cliente-frecuente', 'Cliente frecuente', [
+      { targetType: 0, targetId: 'cabello', value: -10, isInclude: false },
+    ]),
     {
       ...promotion('aniversario', 'Aniversario', [{ targetType: 0, targetId: 'cabello', value: -15 }]),
       description: 'Cumplimos siete años.',

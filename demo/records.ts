@@ -224,6 +224,12 @@ export interface Place extends Offer {
   startTime: string;
 }
 
+interface Discount {
+  id: string;
+  name: string;
+  delta: number;
+}
+
 export interface Booking extends Place {
   id: string;
   /** Those of one visit share it. */
@@ -233,9 +239,9 @@ export interface Booking extends Place {
   personId: string;
   /** YYYY-MM-DD */
   date: string;
-  /** What took the place's price down to the booking's. */
-  /** By the ids of their rules. */
-  promotions: { id: string; name: string; delta: number }[];
+  /** What took the place's price down to the booking's: promotions, by the ids of their rules, and then packages. */
+  promotions: Discount[];
+  packages: Discount[];
   /** What was charged in the end, when that wasn't the price. */
   finalPrice?: number;
   note: string | null;

@@ -122,6 +122,20 @@ test('a visit of several services is booked, moved and deleted, and tells its hi
   await luis.deleteBookingUseCase.execute(NORTE, id);
 });
 
+test('a package that is ticked by hand lowers the price of as many services as it holds', async () => {
+  const held = server.world.clientPackages.find(({ clientId }) => clientId === 'ana')!;
+  held.usedCount = 4;
+  const discountsAt = async (startTime: string) => {
+    const asked = { ...corte(), clientId: 'ana', startTime };
+    const { id } = await luis.createAgendaBookingUseCase.execute(NORTE, asked, null);
+    const clientPackages = { [held.id]: true };
+    await luis.updateAgendaBookingUseCase.execute(NORTE, id, {}, { clientPackages });
+    return (await luis.getBookingDetailUseCase.execute(NORTE, id)).discounts;
+  };
+  expect(await discountsAt('15:00')).toEqual([{ name: 'Cinco cortes', delta: -9000 }]);
+  expect(await discountsAt('16:00')).toEqual([]);
+});
+
 test('a booking that cannot be is refused with the reason', async () => {
   const bookIt = (changes: Partial<ReturnType<typeof corte>>) =>
     luis.createAgendaBookingUseCase.execute(NORTE, { ...corte(), ...changes }, null);
@@ -183,7 +197,9 @@ test('the company lists come to those who may read them', async () => {
   expect(lists.artists.find(({ id }) => id === 'ines')?.services[0]).toMatchObject({
     ...{ serviceId: 'corte', priceOverride: 38_000, durationOverrideMinutes: null },
   });
-  expect(Object.values(lists).every((list) => !Array.isArray(list) || list.length > 0)).toBe(true);
+  const { unread, ...read } = lists;
+  expect(unread).toEqual([]);
+  expect(Object.values(read).every((list) => !Array.isArray(list) || list.length > 0)).toBe(true);
   const martas = await agendaOf('marta').syncCalendarListsUseCase.execute(NORTE, everything);
   expect(martas).toMatchObject({ artists: [], businessHours: null, absenceTypes: lists.absenceTypes });
 });

@@ -72,7 +72,7 @@ test('the gate leads from a day that was left open to today’s register', async
   const visit = async () => {
     const day = bookingsOn(await bookingsSeenBy(device), date);
     const statuses = await cash.getLocalChargeStatusesUseCase.execute(NORTE, month);
-    const statusOf = (id: string) => statuses.find(({ bookingGroupId }) => bookingGroupId === id);
+    const statusOf = (id: string) => statuses?.find(({ bookingGroupId }) => bookingGroupId === id);
     return billingVisits(day, date, statusOf).find(({ bookingGroupId }) => bookingGroupId === visitId)!;
   };
   const charge = async (key: string, changes: { payments?: PaymentLine[] } = {}) => {

@@ -37,10 +37,11 @@ function clientsFileOf(personId: string) {
 test('a client is added, changed and blocked, and only that comes with the next sync', async () => {
   const clients = await luis.syncClientsUseCase.execute(NORTE);
   expect(clients.filter(({ isBlocked }) => isBlocked)).toHaveLength(1);
-  expect(clients.find(({ clientId }) => clientId === 'ana')).toMatchObject({ name: 'Ana Torres' });
+  const opened = clients.find((client) => client.clientId === 'ana')!;
+  expect(opened).toMatchObject({ name: 'Ana Torres' });
   const zoe = { name: 'Zoe', phone: null, language: 'en' };
   const clientId = await luis.addClientUseCase.execute(NORTE, zoe);
-  await luis.updateClientUseCase.execute(NORTE, 'ana', { name: 'Anita', language: 'pt' });
+  await luis.updateClientUseCase.execute(NORTE, opened, { name: 'Anita', language: 'pt' });
   await luis.setClientBlockUseCase.execute(NORTE, 'ana', true, 'Late');
   const after = await luis.syncClientsUseCase.execute(NORTE);
   expect(after).toHaveLength(clients.length + 1);

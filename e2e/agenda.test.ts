@@ -150,3 +150,37 @@ test('a booking that is being changed follows what others do to the rest of it, 
   world.journal.update();
   await expect(page.getByText('Esta cita ya no está en la agenda.')).toBeVisible();
 });
+
+test("a client's package and a promotion are ticked by hand on a booking, which then costs less", async ({
+  page,
+  server: { world },
+  returnAs,
+}) => {
+  const booking = world.bookings[0]!;
+  const path = `/agenda-edit?id=${booking.id}`;
+  await returnAs('luis', { companyId: 'estudio-norte', path });
+  const cuts = page.getByRole('checkbox', { name: 'Cinco cortes · −20 %' });
+  const regulars = page.getByRole('checkbox', { name: 'Cliente frecuente · −10 %' });
+  const save = page.getByTestId('new-booking-save');
+  await regulars.click();
+  await cuts.click();
+  await save.click();
+  await expect(save).toBeHidden();
+  expect(booking).toMatchObject({
+    price: 32_400,
+    packages: [{ delta: -8100 }],
+    promotions: [{ delta: -4500 }],
+  });
+
+  await page.goto('/cliente?id=ana');
+  await expect(page.getByText('Usados: 1 de 5')).toBeVisible();
+
+  // What others have used up meanwhile stays ticked where it is.
+  world.clientPackages.find(({ clientId }) => clientId === 'ana')!.usedCount = 4;
+  await page.goto(path);
+  await expect(cuts).toBeChecked();
+  await regulars.click();
+  await save.click();
+  await expect(save).toBeHidden();
+  expect(booking).toMatchObject({ price: 36_000, promotions: [] });
+});

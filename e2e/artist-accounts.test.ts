@@ -16,6 +16,7 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   enter(book, { date: todayAt(norte), createdAt: world.now() }, [{ ...loan, amount: amountOwed - 8000 }]);
   await returnAs('luis', { companyId: norte.id, path: '/artistas' });
   await expect(page.getByTestId('artists-totals')).toContainText('Le deben al negocio$ 60.000');
+  await expect(page.getByTestId('artist-camilo')).toContainText('Le debe al negocio$ 60.000');
   await page.getByTestId('artists-search').fill(' MAR');
   await expect(page.getByTestId('artist-camilo')).toBeHidden();
   await page.getByTestId('artist-marta').click();
@@ -23,7 +24,19 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   const figures = page.getByTestId('artist-figures');
   await expect(figures).toContainText('Saldo$ 80Se le debe');
   await expect(page.getByTestId('artist-offsetCommission')).toBeHidden();
+
+  // A colleague may have paid since: what is stored is shown as such, and proposed to nobody.
+  const answer = server.when('GET /api/transactions/balance', { status: 503 });
+  await page.reload();
+  await expect(page.getByTestId('artist-account')).toContainText('Sin conexión: ves lo último guardado.');
+  await expect(figures).toContainText('Saldo$ 80');
   await page.getByTestId('artist-repayment').click();
+  const form = page.getByTestId('artist-movement');
+  await expect(form).toContainText('No se pudo leer el saldo.');
+  await expect(form.getByTestId('artist-movement-amount')).toHaveValue('');
+  answer();
+  await form.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await expect(form).toContainText('Se le debe$ 80');
 
   await choosePhoto(page, 'artist-movement-pick-photo');
   await expect(page.getByTestId('artist-movement-photo')).toBeVisible();
@@ -46,6 +59,15 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   await page.getByRole('button', { name: 'Listo' }).click();
   await expect(figures).toContainText('Saldo$ 20Le debe al negocio');
   expect(book.entries.filter(({ description }) => description === 'Pago a Marta')).toHaveLength(1);
+
+  await page.getByTestId('artist-repayment').click();
+  await page.getByRole('radio', { name: 'Prestar' }).click();
+  await amount.fill('50');
+  await save.click();
+  await page.getByRole('button', { name: 'Listo' }).click();
+  await expect(figures).toContainText('Saldo$ 70');
+  // Only a payment settles the account.
+  expect(book.cutoffs.filter(({ date }) => date === todayAt(norte))).toHaveLength(1);
 
   await page.goto('/artista?id=camilo');
   await page.getByTestId('artist-artistReturnsCash').click();

@@ -1,4 +1,4 @@
-import { companyWith } from '../demo/companies';
+import { companyWith, todayAt } from '../demo/companies';
 import { bookOf } from '../demo/ledger/book';
 import { visitAccounts } from '../demo/ledger/visit-accounts';
 import { expect, test } from './test';
@@ -19,13 +19,29 @@ test('the visits of a day and all that are pending lead to their charge and back
 
   // Nothing is said to be charged before the day could be read.
   const restore = server.when('POST /api/admin/bookings/sync', { status: 503 });
+  const tellCharges = server.when('GET /api/*/charge-status/sync', { status: 503 });
   await returnAs('luis', { companyId: norte.id, path: '/cobros?date=2026-02-30' });
   const screen = page.getByTestId('billing-screen');
   await expect(screen.getByTestId('retry')).toBeVisible();
   await expect(screen).not.toContainText(/Todo cobrado|No hay visitas/);
   restore();
   await screen.getByTestId('retry').click();
+  const retry = screen.getByRole('button', { name: 'Intentar de nuevo' });
+  await expect(retry).toBeVisible();
+  await expect(screen.getByTestId('billing-list')).toContainText('—');
+  await expect(screen).not.toContainText(/Por cobrar|Cobrada|Con saldo|lo último guardado/);
+  tellCharges();
+  await retry.click();
   await expect(screen.getByTestId('billing-hint')).toContainText(/^Faltan cobrar \d+ servicios\.$/);
+
+  // The ledger takes nothing before the day of a visit.
+  const today = todayAt(norte);
+  const ahead = world.bookings.find(
+    ({ companyId, date, status }) => companyId === norte.id && date > today && status !== 'cancelled',
+  )!;
+  await page.goto(`/cobros?date=${ahead.date}`);
+  await expect(screen.getByTestId(`billing-${ahead.groupId}`)).toContainText('Por cobrar');
+  await expect(screen.getByTestId(`billing-${ahead.groupId}`)).not.toHaveRole('button');
 
   await page.goto(`/cobros?date=${paid.date}`);
   const visit = screen.getByTestId(`billing-${visitId}`);
@@ -35,7 +51,8 @@ test('the visits of a day and all that are pending lead to their charge and back
   await screen.getByRole('radio', { name: /^Pendientes · \d+$/ }).click();
   const search = screen.getByRole('searchbox', { name: 'Buscar cliente' });
   await search.fill('nadie así');
-  await expect(screen.getByTestId('billing-summary')).toHaveText('0 visitas · $ 0 por cobrar');
+  await expect(screen).toContainText('Ningún cliente coincide con la búsqueda.');
+  await expect(screen.getByTestId('billing-summary')).toBeHidden();
   await search.clear();
   await visit.scrollIntoViewIfNeeded();
   await expect(visit).toContainText('$ 12.345');

@@ -1,7 +1,18 @@
 import { toVisit } from '../demo/agenda';
 import { companyWith, todayAt } from '../demo/companies';
+import type { Company } from '../demo/records';
 import { offersFor } from '../demo/schedule';
+import { Permission } from '../src/modules/accounts/types';
 import { expect, test } from './test';
+
+/** Marta does the services one after another. */
+function visitToday(company: Company, ...serviceIds: string[]) {
+  const places = serviceIds.map((serviceId, index) => {
+    const [offer] = offersFor(company, { serviceId, employeeId: 'marta' });
+    return { ...offer!, startTime: `${10 + index}:00` };
+  });
+  return toVisit(company, 'ana', todayAt(company), places);
+}
 
 const CHARGE = 'POST /api/transactions/booking-groups/charge';
 
@@ -12,11 +23,7 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
 }) => {
   const { world } = server;
   const norte = companyWith('estudio-norte', world);
-  const places = ['corte', 'color'].map((serviceId, index) => {
-    const [offer] = offersFor(norte, { serviceId, employeeId: 'marta' });
-    return { ...offer!, startTime: `${10 + index}:00` };
-  });
-  const visit = toVisit(norte, 'ana', todayAt(norte), places);
+  const visit = visitToday(norte, 'corte', 'color');
   visit[0]!.price = 50_000;
   visit[1]!.price = 30_000;
   world.bookings.push(...visit);
@@ -31,9 +38,14 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
   await expect(submit).toBeDisabled();
   await page.getByTestId('charge-payment-add').click();
   await expect(page.getByTestId('charge-payment-1-method-card')).toBeChecked();
+  await page.getByRole('switch', { name: '¿Cómo te fue con el corte?' }).click();
+  await page.getByRole('switch', { name: 'Cuidados del color' }).click();
   await submit.click();
+  await expect(page.getByTestId('charge')).toContainText('Efectivo$ 50.000Tarjeta$ 30.000');
   await page.getByTestId('charge-confirm').click();
   await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
+  const [completion] = server.received('PUT /api/admin/bookings/*/complete');
+  expect(completion!.body).toMatchObject({ selectedEventTriggerIds: ['opinion-corte-corte'] });
   const [charge] = server.received(CHARGE);
   expect(charge!.body).toMatchObject({
     payments: [
@@ -56,6 +68,7 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
   await page.getByRole('button', { name: 'Cargar sin pagar' }).click();
   await expect(page.getByText('Cargada sin pagar todavía: queda con saldo.')).toBeVisible();
   await expect(page.getByTestId('charge-receipt')).toBeHidden();
+  await expect(page.getByTestId('charge-cancel')).toBeEnabled();
 
   await page.getByTestId('cash-back').click();
   await page.getByTestId('booking-client').click();
@@ -78,4 +91,37 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
   expect(new Set(keys).size).toBe(3);
   // The client is told once.
   expect(server.received('PUT /api/admin/bookings/*/complete')).toHaveLength(2);
+});
+
+test('whoever may not read the artists types what they get, and needs it for no balance', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const norte = companyWith('estudio-norte', server.world);
+  const luis = norte.staff.find(({ personId }) => personId === 'luis')!;
+  luis.rights = luis.rights.filter((right) => right !== Permission.EmployeesRead);
+  const [cut] = visitToday(norte, 'corte');
+  server.world.bookings.push(cut!);
+  const path = `/cobro?group=${cut!.groupId}&date=${cut!.date}`;
+  await returnAs('luis', { companyId: norte.id, path });
+
+  const submit = page.getByTestId('charge-submit');
+  const missing = page.getByText('Escribe la comisión del artista para poder cobrar.');
+  await expect(missing).toBeVisible();
+  await expect(submit).toBeDisabled();
+  await page.getByTestId(`charge-row-toggle-${cut!.id}`).click();
+  await expect(page.getByTestId('charge-row-commission-value')).toHaveValue('');
+  await page.getByTestId('charge-row-commission-value').fill('40');
+  await page.getByTestId('charge-payment-0-remove').click();
+  await submit.click();
+  await expect(page.getByText('Cargada sin pagar todavía: queda con saldo.')).toBeVisible();
+  expect(server.received(CHARGE)[0]!.body).toMatchObject({ events: [{ commissionValue: 40 }] });
+
+  await page.reload();
+  await expect(submit).toBeEnabled();
+  await expect(missing).toBeHidden();
+
+  await page.goto('/movimiento-artista?id=marta');
+  await expect(page.getByTestId('artist-movement-description')).toHaveValue('Pago a Marta');
 });

@@ -84,3 +84,24 @@ test('what was never read is not told as free', async ({ page, server, returnAs 
   }
   await expect(page.getByText('Abierto').first()).toBeVisible();
 });
+
+test('a closure that the app can’t read leaves the closures unknown, and an artist out of no total', async ({
+  page,
+  server: { world },
+  returnAs,
+}) => {
+  const norte = companyWith('estudio-norte', world);
+  // As a newer server would have them.
+  Object.assign(norte.weeklyClosures[0]!, { dayOfWeek: 'first Monday' });
+  Object.assign(
+    norte.employees.find(({ id }) => id === 'camilo')!,
+    { isActive: 'on leave' },
+  );
+  await returnAs('luis', { companyId: norte.id, path: '/horarios' });
+  await expect(page.getByText('No pudimos cargar la agenda')).toHaveCount(1);
+  await expect(page.getByTestId('business-hours')).toBeVisible();
+  await expect(page.getByText(/Abierto|Sin conexión/)).toHaveCount(0);
+  await page.goto('/artistas');
+  await expect(page.getByTestId('artist-marta')).toBeVisible();
+  await expect(page.getByTestId('artist-camilo')).toContainText('Le debe al negocio');
+});

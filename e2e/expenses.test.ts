@@ -68,4 +68,8 @@ test('an expense and an income are written down and cancelled side by side; a co
   await internet.getByRole('button').click();
   await expect(page.getByTestId('recurring-amount')).toHaveValue('90.000');
   await expect(page.getByRole('switch', { name: 'Activo', checked: false })).toBeVisible();
+  // A colleague has deleted it.
+  book.recurringExpenses = book.recurringExpenses.filter(({ description }) => description !== 'Internet');
+  await page.getByTestId('recurring-save').click();
+  await expect(page.getByText('Este gasto ya no existe. No se guardó nada.')).toBeVisible();
 });

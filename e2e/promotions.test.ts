@@ -31,7 +31,7 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
   await page.getByTestId('rule-pick-corte').click();
   // Pressed again, what is chosen stays.
   await page.getByRole('radio', { name: 'Un servicio' }).click();
-  await page.getByTestId('rule-value').fill('10');
+  await page.getByTestId('rule-value').fill('12,5');
   await page.getByRole('radio', { name: '%' }).click();
   await page.getByRole('radio', { name: 'Recurrente' }).click();
   await page.getByRole('checkbox', { name: 'dom' }).click();
@@ -40,7 +40,7 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
   await page.getByTestId('rule-save').click();
   await page.getByTestId('promotion-save').click();
   await expect(sheet).toBeHidden();
-  await expect(card('Martes')).toContainText('Servicio Corte · −10 % · lun dom · 09:00–18:00');
+  await expect(card('Martes')).toContainText('Servicio Corte · −12,5 % · lun dom · 09:00–18:00');
   const nothing = { startAt: null, endAt: null, allDay: false, status: 0, index: 0 };
   const hours = { startTime: '09:00:00', endTime: '18:00:00', daysOfWeek: [0, 1] };
   expect(server.received('POST /api/admin/promotions')[0]?.body).toEqual({
@@ -48,7 +48,7 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
     rules: [
       {
         ...{ ...nothing, ...hours, targetType: 1, targetId: 'corte', scheduleMode: 1 },
-        ...{ discountType: 0, value: -10, isInclude: true },
+        ...{ discountType: 0, value: -12.5, isInclude: true },
       },
     ],
   });
@@ -89,6 +89,20 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
   await page.getByTestId('promotion-save').click();
   await expect(page.getByText('No pudimos guardar la promoción. Inténtalo de nuevo.')).toBeVisible();
   await page.getByTestId('promotion-cancel').click();
+
+  // Nor is a colleague's change of the same rule undone.
+  await card('Semana del color').click();
+  await page.getByTestId('promotion-rule-0').click();
+  await page.getByTestId('rule-value').fill('25');
+  const [rule] = norte.promotions.find(({ name }) => name === 'Semana del color')!.rules;
+  rule!.value = -30;
+  server.world.journal.update();
+  await expect(card('Semana del color')).toContainText('−30 %');
+  await page.getByTestId('rule-save').click();
+  await page.getByTestId('promotion-save').click();
+  await expect(page.getByText('Alguien más cambió la misma regla')).toBeVisible();
+  await page.getByTestId('promotion-cancel').click();
+  expect(rule!.value).toBe(-30);
 
   server.goAway();
   await page.reload();

@@ -48,6 +48,7 @@ test('the inbox tells what happened and takes the answers, each by itself', asyn
   const { notifications, bookings } = server.world;
   const idOf = (type: string) => notifications.find((notification) => notification.type === type)?.id;
   const [request, offer] = [idOf('BookingConfirmationRequested'), idOf('WaitlistOffer')];
+  notifications.find(({ type }) => type === 'ServiceEvent')!.bookingGroupId = bookings[0]!.groupId;
   await returnAs('ana');
   const bell = page.getByTestId('notifications-bell');
   const unread = bell.locator('..');
@@ -68,6 +69,9 @@ test('the inbox tells what happened and takes the answers, each by itself', asyn
 
   await page.getByText('Estrenamos sala de color').click();
   await expect(page.getByTestId('message-body')).toContainText('20 % de descuento');
+  await page.getByTestId('message-open-visit').click();
+  await expect(page).toHaveURL(`/cita/${bookings[0]!.groupId}`);
+  await page.getByTestId('visit-back').click();
   await page.getByTestId('message-back').click();
   await page.getByTestId('notifications-back').click();
   // What came while the inbox was open is news until it is opened again.

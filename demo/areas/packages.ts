@@ -50,7 +50,8 @@ export const addPackages: Area = (api, world, sessions) => {
     { ...hold(norte, 'estudio-norte-1', cuts, inDays(-20), inDays(40)), usedCount: 2 },
     { ...hold(norte, 'estudio-norte-4', hands, inDays(-45), inDays(-16)), usedCount: 3 },
     hold(norte, 'estudio-norte-4', hands, inDays(-5), inDays(24)),
-    hold(norte, 'ana', cuts, inDays(3), inDays(90)),
+    hold(norte, 'estudio-norte-7', hands, inDays(3), inDays(32)),
+    hold(norte, 'ana', cuts, inDays(-3), inDays(90)),
   ];
 
   function templateOf(request: TemplateRequest): PackageTemplate {

@@ -8,6 +8,7 @@ import { listPrice, STAFF_STATUSES, toAgendaRow } from '../agenda-row';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { clientsOf } from '../clients';
+import { applyPackages } from '../held-packages';
 import { sendMessages } from '../message-templates';
 import type { Booking, Company, Place } from '../records';
 import { bookingsOn, doOverlap, minutesOf, offersFor } from '../schedule';
@@ -23,6 +24,7 @@ const Service = z.object({
   selectedPromotionRuleIds: z.array(z.string()),
 });
 const ServiceOnDay = Service.extend({ date: z.iso.date() });
+const EditedBooking = ServiceOnDay.extend({ selectedClientPackageIds: z.array(z.string()) });
 const NewVisit = ServiceOnDay.extend({ clientId: z.string() });
 /** The client confirms and cancels. */
 const StatusBody = z.object({ status: z.literal([0, 1, 2]) });
@@ -70,6 +72,7 @@ export const addStaffBookings: Area = (api, world, sessions) => {
     const { date, description: note, selectedPromotionRuleIds } = asked;
     const place = placeOf(company, asked);
     const booking = { ...toBooking(company, place, { ...visit, date }, selectedPromotionRuleIds), note };
+    applyPackages(booking, world);
     world.bookings.push(booking);
     const { id, bookingGroupId, employeeId, endTime } = toAgendaRow(booking, world);
     return { id, bookingGroupId, employeeId, date, endTime };
@@ -110,7 +113,11 @@ export const addStaffBookings: Area = (api, world, sessions) => {
         promotionName: name,
         appliedDelta: delta,
       })),
-      appliedClientPackages: [],
+      appliedClientPackages: booking.packages.map(({ id, name, delta }) => ({
+        clientPackageId: id,
+        clientPackageName: name,
+        appliedDelta: delta,
+      })),
     };
   });
 
@@ -139,7 +146,7 @@ export const addStaffBookings: Area = (api, world, sessions) => {
 
   api.put('/api/admin/bookings/:id', async (request: BookingRequest, reply) => {
     const { booking, company, member } = bookingOf(request, 'bookings.update');
-    const asked = ServiceOnDay.parse(request.body);
+    const asked = EditedBooking.parse(request.body);
     demand(member, 'bookings.update', asked.employeeId);
     if (!['pending', 'confirmed'].includes(booking.status)) throw new ApiError(409, 'BOOKING_OVER');
     const former = { ...booking };
@@ -149,6 +156,7 @@ export const addStaffBookings: Area = (api, world, sessions) => {
     const { date, description: note, selectedPromotionRuleIds } = asked;
     const moved = toBooking(company, place, { ...booking, date }, selectedPromotionRuleIds);
     Object.assign(booking, moved, { id: booking.id, status: booking.status, note });
+    applyPackages(booking, world, asked.selectedClientPackageIds);
     offerFreedTimes(world, company, [former]);
     return reply.code(204).send();
   });

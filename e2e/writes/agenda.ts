@@ -69,6 +69,16 @@ export const agenda: Record<string, Write> = {
     saysDone: (page) => pageWithout(page, 'new-booking'),
     saysFailed: 'No pudimos guardar el cambio.',
   },
+  'ticking a package on a booking': {
+    ...owner,
+    path: (world) => `/agenda-edit?id=${nextBooking(world).id}`,
+    prepare: (page) => page.getByRole('checkbox', { name: 'Cinco cortes' }).click(),
+    press: ['new-booking-save'],
+    request: 'PUT /api/admin/bookings/*',
+    done: (world) => nextBooking(world).packages.length,
+    saysDone: (page) => pageWithout(page, 'new-booking'),
+    saysFailed: 'No pudimos guardar el cambio.',
+  },
   'entering a new client': {
     ...owner,
     path: '/agenda-new',

@@ -41,6 +41,7 @@ export const clients: Record<string, Write> = {
     request: 'PUT /api/admin/clients/*',
     done: (world) => noteOf('ana', world)?.name === 'Ana de los martes',
     saysDone: (page) => pageWithout(page, 'client-edit').getByText('Ana de los martes'),
+    saysFailed: (page) => page.getByTestId('client-edit').getByRole('alert'),
   },
   'blocking a client': {
     ...inNorte,

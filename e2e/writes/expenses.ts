@@ -6,6 +6,8 @@ import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const here = { as: 'luis', companyId: 'estudio-norte', saysFailed: 'No se pudo guardar' };
+/** Without a network, the newest record can't be read, and nothing is sent. */
+const saysUnchanged = (page: Page) => page.getByText(/No se pudo guardar|Esto necesita conexión/);
 const bookOf = ({ books }: World) => books.get(here.companyId)!;
 const rent = (world: World) => bookOf(world).recurringExpenses.find(({ id }) => id === 'rent')!;
 const entriesFor = (description: string, world: World) =>
@@ -70,6 +72,7 @@ export const expenses: Record<string, Write> = {
     request: 'PUT /api/recurring-expenses/*',
     done: (world) => rent(world).description === 'Arriendo nuevo',
     saysDone: (page) => pageWithout(page, 'recurring-form'),
+    saysFailed: saysUnchanged,
   },
   'pausing a recurring expense': {
     ...here,
@@ -79,5 +82,6 @@ export const expenses: Record<string, Write> = {
     request: 'PUT /api/recurring-expenses/*',
     done: (world) => !rent(world).isActive,
     saysDone: (page) => page.getByTestId('recurring-rent').getByText('Pausado'),
+    saysFailed: saysUnchanged,
   },
 };

@@ -46,6 +46,8 @@ export function createContainer(apiBaseUrl: string) {
       sessionRepository: infrastructure.sessionRepository,
       clientSessionRejected: infrastructure.clientSessionRejected,
       staffSessionRejected: infrastructure.staffSessionRejected,
+      staffTokenRenewed: infrastructure.staffTokenRenewed,
+      rightsRenewal: infrastructure.rightsRenewal,
       staffSessionRepository: infrastructure.staffSessionRepository,
       httpClient,
       syncEngine: infrastructure.syncEngine,

@@ -4,9 +4,10 @@ import { sqliteHttpCache } from '#/core/http/http-cache';
 import { HttpClient } from '#/core/http/http-client';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { decodeJwtPayload } from '#/core/sessions/jwt';
+import { RightsRenewal } from '#/core/sessions/rights-renewal';
 import { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
-import { SessionRejectedSignal } from '#/core/sessions/session-rejected-signal';
 import { SecureStoreStaffSessionRepository } from '#/core/sessions/staff-session-repository';
+import { TokenSignal } from '#/core/sessions/token-signal';
 import { SyncEngine } from '#/core/sync/sync-engine';
 import { bundledSnapshot } from '#/core/texts/bundled-snapshot';
 import { HttpTranslationsRemote } from '#/core/texts/http-translations-remote';
@@ -28,8 +29,9 @@ export function createInfrastructure(
 ) {
   const sessionRepository = new SecureStoreSessionRepository(new SecureStorage(), apiBaseUrl);
   const appLanguage = () => useI18nStore.getState().language;
-  const clientSessionRejected = new SessionRejectedSignal();
-  const staffSessionRejected = new SessionRejectedSignal();
+  const clientSessionRejected = new TokenSignal();
+  const staffSessionRejected = new TokenSignal();
+  const staffTokenRenewed = new TokenSignal();
   const httpClient = new HttpClient(
     apiBaseUrl,
     sessionRepository,
@@ -37,7 +39,12 @@ export function createInfrastructure(
     (token) => clientSessionRejected.notify(token),
     { store: sqliteHttpCache, scope: () => `client:${identityOf(sessionRepository)}` },
   );
-  const staffSessionRepository = new SecureStoreStaffSessionRepository(new SecureStorage(), apiBaseUrl);
+  const staffSessionRepository = new SecureStoreStaffSessionRepository(
+    new SecureStorage(),
+    apiBaseUrl,
+    (token) => staffTokenRenewed.notify(token),
+  );
+  const rightsRenewal = new RightsRenewal(staffSessionRepository, staffSessionRejected);
   const staffClientOf = (baseUrl: string): StaffHttpClient =>
     new HttpClient(
       baseUrl,
@@ -48,6 +55,7 @@ export function createInfrastructure(
         store: sqliteHttpCache,
         scope: (companyId) => `staff:${identityOf(staffSessionRepository, companyId)}`,
       },
+      () => void rightsRenewal.renewAfterRefusal(),
     );
   return {
     apiBaseUrl,
@@ -57,6 +65,8 @@ export function createInfrastructure(
     httpClient,
     staffSessionRepository,
     staffSessionRejected,
+    staffTokenRenewed,
+    rightsRenewal,
     staffHttpClient: staffClientOf(staffBaseUrl),
     ledgerHttpClient: staffClientOf(ledgerBaseUrl),
     ledgerBaseUrl,

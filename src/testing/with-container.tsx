@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 
 import type { Container } from '#/container/create-container';
 import { ContainerContext } from '#/container/use-container';
+import { retryUnlessMissing } from '#/core/query/retry-unless-missing';
 
 // React wants to know of what it draws in a test, also when it comes late.
 notifyManager.setNotifyFunction((notify) => void act(notify));
@@ -25,5 +26,7 @@ export function withContainer(fakes: Fakes, client = quickClient()) {
 function quickClient(): QueryClient {
   // The timers of discarded results would outlive the test.
   const keep = { gcTime: Infinity };
-  return new QueryClient({ defaultOptions: { queries: { ...keep, retryDelay: 0 }, mutations: keep } });
+  return new QueryClient({
+    defaultOptions: { queries: { ...keep, retry: retryUnlessMissing, retryDelay: 0 }, mutations: keep },
+  });
 }

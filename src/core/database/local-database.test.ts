@@ -24,6 +24,8 @@ test('an older database runs the steps that it lacks, once, and loses only what 
   expect(engine.get('PRAGMA user_version')).toEqual({ user_version: MIGRATIONS.length });
   expect(engine.all('SELECT collection FROM rows')).toEqual([{ collection: 'clients:c1' }]);
   expect(engine.all('SELECT key FROM watermarks')).toEqual([{ key: 'clients:c1' }]);
+  // They show, and the next sync asks for everything.
+  expect(await store.readAll('clients:c1')).toEqual({ rows: [['1', '1']], syncedAt: '1', askFrom: null });
   expect(engine.all('SELECT * FROM http_cache')).toEqual([]);
 });
 
@@ -51,7 +53,7 @@ test('a file that is found damaged later is begun anew, which a sync under way m
   await expect(store.readAll('visits')).rejects.toThrow('malformed');
   await expect(store.apply('visits', [['2', 'second']], [], 'tuesday', start)).rejects.toThrow('visits');
   await store.apply('visits', [['1', 'first']], [], 'tuesday');
-  expect(await store.readAll('visits')).toEqual({ rows: [['1', 'first']], syncedAt: 'tuesday' });
+  expect(await store.readAll('visits')).toMatchObject({ rows: [['1', 'first']], syncedAt: 'tuesday' });
 });
 
 test('a full disk or a wrong statement never costs the file', async () => {

@@ -46,4 +46,5 @@ export const MIGRATIONS: readonly string[] = [
   'ALTER TABLE watermarks ADD COLUMN left_out_by TEXT',
   // Once the whole catalogue of texts; since then only what differs from the one that comes with the app.
   "DELETE FROM labels; DELETE FROM watermarks WHERE key = 'quorvane-labels'",
+  'ALTER TABLE watermarks RENAME COLUMN left_out_by TO read_by; UPDATE watermarks SET read_by = NULL',
 ];

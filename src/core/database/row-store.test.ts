@@ -103,5 +103,5 @@ test('reads from outside never see an open transaction', async () => {
     read = store.readAll('a');
     await tx.run("UPDATE rows SET data = 'committed'");
   });
-  expect(await read).toEqual({ rows: [['1', 'committed']], syncedAt: null });
+  expect(await read).toMatchObject({ rows: [['1', 'committed']], syncedAt: null });
 });

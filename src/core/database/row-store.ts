@@ -14,12 +14,21 @@ export type StoredRow = readonly [id: string, data: string];
  */
 export interface RequestStart {
   generation: number;
-  /** The collection's watermark that a delta was asked from; left out when the answer is a whole. */
+  /** The collection's watermark at that time; left out when the answer stands by itself, whatever was stored. */
   since?: string | null;
 }
 
 export function requestStart(since?: string | null): RequestStart {
   return { generation: localDataGeneration(), since };
+}
+
+export interface StoredCollection {
+  /** In the order in which they first came. */
+  rows: StoredRow[];
+  /** The watermark; null when the collection was never synced. */
+  syncedAt: string | null;
+  /** Where the next sync goes on. Null also when another build of the app has read the rows: it asks for everything. */
+  askFrom: string | null;
 }
 
 /** What a sync stores in one collection. */
@@ -33,8 +42,6 @@ export interface CollectionChange {
   maxRows?: number;
   syncedAt: string;
   start?: RequestStart;
-  /** The server won't send again what was left out: the next build of the app has to ask for everything. */
-  leavesOut?: boolean;
 }
 
 /** The answer is older than what the collection holds by now. */
@@ -42,27 +49,31 @@ export class OutdatedAnswerError extends Error {
   override readonly name = 'OutdatedAnswerError';
 }
 
-/** Where another build of the app left something out, the collection counts as not synced yet. */
-const WATERMARK_OF = 'FROM watermarks WHERE key = ? AND ifnull(left_out_by = ?, TRUE)';
-
-/** Named collections of JSON rows, each with one watermark that tells how far it was synced. */
+/**
+ * Named collections of JSON rows, each with one watermark that tells how far it was synced, and by which build of the
+ * app: another one may read more in what the server says.
+ */
 export class SqliteRowStore {
   constructor(private readonly build = '') {}
 
-  /** The rows stand in the order in which they first came. */
-  async readAll(collection: string): Promise<{ rows: StoredRow[]; syncedAt: string | null }> {
+  async readAll(collection: string): Promise<StoredCollection> {
     noteRowsAsked(collection);
     const database = await localDatabase();
     // One statement, so that rows and watermark come from the same committed state. Rows count from 1; found by
     // their numbers, they come in order by themselves, where a plain condition would have their texts sorted.
-    const found = await database.all<{ id: string; data: string; position: number }>(
-      `SELECT id, data, rowid AS position FROM rows
+    const found = await database.all<{ id: string; data: string; position: number; isOurs: number }>(
+      `SELECT id, data, rowid AS position, NULL AS isOurs FROM rows
        WHERE rowid IN (SELECT rowid FROM rows WHERE collection = ?)
-       UNION ALL SELECT key, last_sync, 0 ${WATERMARK_OF} ORDER BY position`,
-      [collection, collection, this.build],
+       UNION ALL SELECT key, last_sync, 0, read_by = ? FROM watermarks WHERE key = ? ORDER BY position`,
+      [collection, this.build, collection],
     );
     const mark = found[0]?.position === 0 ? found.shift() : null;
-    return { rows: found.map(({ id, data }) => [id, data] as const), syncedAt: mark?.data ?? null };
+    const syncedAt = mark?.data ?? null;
+    return {
+      rows: found.map(({ id, data }) => [id, data] as const),
+      syncedAt,
+      askFrom: mark?.isOurs ? syncedAt : null,
+    };
   }
 
   /** The text of one row. Null also when the collection was never synced. */
@@ -70,8 +81,9 @@ export class SqliteRowStore {
     noteRowsAsked(collection);
     const database = await localDatabase();
     const found = await database.first<{ data: string }>(
-      `SELECT data FROM rows WHERE collection = ? AND id = ? AND EXISTS (SELECT 1 ${WATERMARK_OF})`,
-      [collection, id, collection, this.build],
+      `SELECT data FROM rows WHERE collection = ? AND id = ?
+       AND EXISTS (SELECT 1 FROM watermarks WHERE key = ?)`,
+      [collection, id, collection],
     );
     return found?.data ?? null;
   }
@@ -90,7 +102,7 @@ export class SqliteRowStore {
   async applyAll(changes: readonly CollectionChange[]): Promise<void> {
     await writeTransaction(async (tx) => {
       for (const change of changes) {
-        const { collection, upserts, removedIds, replacesAll, maxRows, syncedAt, start, leavesOut } = change;
+        const { collection, upserts, removedIds, replacesAll, maxRows, syncedAt, start } = change;
         await this.assertCurrent(tx, collection, start);
         if (replacesAll) await tx.run('DELETE FROM rows WHERE collection = ?', [collection]);
         await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
@@ -104,11 +116,11 @@ export class SqliteRowStore {
             [collection, collection, maxRows],
           );
         }
-        await tx.run(
-          `INSERT INTO watermarks (key, last_sync, left_out_by) VALUES (?, ?, ?)
-           ON CONFLICT DO UPDATE SET last_sync = excluded.last_sync,
-             left_out_by = CASE left_out_by WHEN ? THEN left_out_by ELSE excluded.left_out_by END`,
-          [collection, syncedAt, leavesOut ? this.build : null, this.build],
+        await upsertRows(
+          tx,
+          'watermarks',
+          ['key', 'last_sync', 'read_by'],
+          [[collection, syncedAt, this.build]],
         );
       }
     });
@@ -171,9 +183,8 @@ export class SqliteRowStore {
     const refusal = `${collection}: se borraron los datos durante la sincronización`;
     if (start.generation !== localDataGeneration()) throw new PersonLeftError(refusal);
     if (start.since === undefined) return;
-    const found = await tx.first<{ last_sync: string }>(`SELECT last_sync ${WATERMARK_OF}`, [
+    const found = await tx.first<{ last_sync: string }>('SELECT last_sync FROM watermarks WHERE key = ?', [
       collection,
-      this.build,
     ]);
     if ((found?.last_sync ?? null) !== start.since) throw new OutdatedAnswerError(refusal);
   }

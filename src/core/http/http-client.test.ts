@@ -105,11 +105,24 @@ test('an answer that is not JSON, or that comes after a wipe, is not stored', as
     return { headers: { etag: '"2"' }, body: 'true' };
   };
   await expect(read()).rejects.toThrow(PersonLeftError);
-  await expect(read()).rejects.toThrow(PersonLeftError);
-  expect(server.requests.map(({ headers }) => headers['if-none-match'])).toEqual([
-    undefined,
-    undefined,
-    undefined,
+  server.answer = () => ({ headers: { etag: '"3"' }, body: 'true' });
+  const store = new SqliteHttpCache();
+  const put: SqliteHttpCache['put'] = (...answer) => {
+    // The person leaves while the answer waits to be stored.
+    bumpLocalDataGeneration();
+    return store.put(...answer);
+  };
+  const session = { getValidAccessToken: async () => 'token-1' };
+  const cache = { store: { get: (key: string) => store.get(key), put }, scope: () => scope };
+  await new HttpClient(server.url, session, () => language, rejected, cache).get('/api/late', {
+    verify: true,
+  });
+  await read();
+  expect(server.requests.map(({ headers }) => headers['if-none-match'] ?? 'none')).toEqual([
+    'none',
+    'none',
+    'none',
+    'none',
   ]);
 });
 

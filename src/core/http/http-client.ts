@@ -44,6 +44,8 @@ export class HttpClient {
     /** Told when the server rejects the session, with the token that the request carried. */
     private readonly onSessionRejected: (token: string | null) => void = () => {},
     private readonly cache: HttpCacheBinding | null = null,
+    /** Told when the server refuses a read to the session's holder. */
+    private readonly onReadRefused: () => void = () => {},
   ) {}
 
   // Not methods, so that the type check tells a staff client, whose options are required, from this one.
@@ -67,6 +69,7 @@ export class HttpClient {
   ): Promise<unknown> {
     const generation = localDataGeneration();
     const address = this.address(path, options);
+    const isRead = method === 'GET' || options.reads;
     const cache = method === 'GET' && options.verify ? this.cache : null;
     const key = cache ? this.cacheKey(cache, address, options) : '';
     const stored = cache && (await cache.store.get(key).catch(() => null));
@@ -78,9 +81,11 @@ export class HttpClient {
       if (stored) headers.set('If-None-Match', stored.etag);
       return fetchWithTimeout(address, { method, headers, body: JSON.stringify(body) }).finally(() => {
         // The server may have done what it could not answer.
-        if (method !== 'GET' && !options.reads) countServerChange();
+        if (!isRead) countServerChange();
       });
     });
+    // A refused write leaves the form as it is, with a note: it would close under people's hands.
+    if (isRead && answer.status === 403) this.onReadRefused();
     if (stored && answer.status === 304) return resultOf(method, path, { status: 200, text: stored.body });
     const result = resultOf(method, path, answer);
     const etag = answer.headers.get('etag');

@@ -5,6 +5,7 @@ import { onRowsChanged } from '#/core/database/row-changes';
 import { onReturnToApp } from '#/platform/on-return-to-app';
 
 import { queryPersister } from './query-persister';
+import { retryUnlessMissing } from './retry-unless-missing';
 import { showStoredRows } from './show-stored-rows';
 import { STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
@@ -21,7 +22,7 @@ export const queryClient = new QueryClient({
     queries: {
       staleTime: 60_000,
       gcTime: STORED_QUERY_MAX_AGE_MS,
-      retry: 2,
+      retry: retryUnlessMissing,
       // Without a network a request fails, which screens show; the default would leave it waiting.
       networkMode: 'always',
       // What failed then is read as soon as a browser is back online.

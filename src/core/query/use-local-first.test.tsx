@@ -5,6 +5,7 @@ import { z } from 'zod';
 
 import { localDatabase } from '#/core/database/local-database';
 import { SqliteRowStore } from '#/core/database/row-store';
+import { HttpError } from '#/core/http/http-error';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import { rowSchema } from '#/core/sync/row-schema';
 
@@ -43,6 +44,13 @@ test.each<[string, Read, Read, LocalFirstOptions<string[]>, string[]]>([
 ])('%s', async (_, readLocal, sync, options, expected) => {
   const { drawn } = show(readLocal, sync, options);
   await waitFor(() => expect([queryClient.isFetching(), drawn]).toEqual([0, expected]));
+});
+
+test('what the person may no longer read is asked for once, and what is stored of it goes', async () => {
+  const refused = jest.fn().mockRejectedValue(new HttpError(403, null, 'refused'));
+  const { drawn } = show(gives(['old']), refused);
+  await waitFor(() => expect(drawn).toEqual(['spinner', 'old', 'needs network']));
+  expect(refused).toHaveBeenCalledTimes(1);
 });
 
 test('the sync waits for the local read, is repeated by one lasting function, and neither is stored again', async () => {

@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { withCollections } from '#/core/database/row-changes';
 
 import { type LocalRead, localKeyOf } from './local-read';
+import { isRefused } from './retry-unless-missing';
 import { shareRows } from './share-rows';
 
 export interface LocalFirstResult<Data> {
@@ -81,7 +82,8 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     return syncAgain();
   }, [client, queryHash, syncAgain, enabled]);
 
-  const data = synced.data ?? local.data ?? null;
+  // Whoever may no longer read it doesn't see what is stored either.
+  const data = isRefused(synced.error) ? null : (synced.data ?? local.data ?? null);
   const status = localFirstStatus({
     data,
     isEmpty,

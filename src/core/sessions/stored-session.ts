@@ -24,6 +24,7 @@ export abstract class StoredSession<Details extends object> implements TokenSour
     private readonly storageKey: string,
     private readonly authAddress: string,
     protected details: Details,
+    private readonly onRefreshed: (accessToken: string) => void = () => {},
   ) {}
 
   async hydrate(): Promise<void> {
@@ -112,6 +113,7 @@ export abstract class StoredSession<Details extends object> implements TokenSour
     if (this.tokens?.refreshToken !== sent) return fresh;
     // Kept even when storing fails: the server no longer takes the former ones.
     this.tokens = fresh;
+    if (fresh) this.onRefreshed(fresh.accessToken);
     await (fresh ? this.store() : this.forget());
     return fresh;
   }

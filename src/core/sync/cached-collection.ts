@@ -28,7 +28,8 @@ export abstract class CachedCollection<Row> {
 
   async clear(): Promise<void> {
     await this.store.clear(this.name);
-    this.cached = { rows: new Map(), start: { generation: localDataGeneration(), since: null } };
+    const start = { generation: localDataGeneration(), since: null };
+    this.cached = { rows: new Map(), askFrom: null, start };
   }
 
   /** What a sync begins on. */
@@ -62,9 +63,8 @@ export abstract class CachedCollection<Row> {
     const rows = delta.appliedTo(base.rows);
     // Unless it is stored, the next read looks at what the store holds.
     this.cached = null;
-    const answer = delta.toAnswer(this.name, watermark, base.start);
-    const isStored = await storeAnswer(this.store, [{ ...answer, leavesOut: delta.unreadable.length > 0 }]);
-    if (isStored) this.cached = { rows, start: { ...base.start, since: watermark } };
+    const isStored = await storeAnswer(this.store, [delta.toAnswer(this.name, watermark, base.start)]);
+    if (isStored) this.cached = { rows, askFrom: watermark, start: { ...base.start, since: watermark } };
     return [...rows.values()];
   }
 }

@@ -46,7 +46,7 @@ export class DateDeltaCollection<Row> extends CachedCollection<Row> {
 
   private async doSync(range: DateRange): Promise<Row[]> {
     const base = await this.base();
-    const stored = parseWatermark(base.start.since);
+    const stored = parseWatermark(base.askFrom);
     const held = stored && stored.range.from <= range.to && range.from <= stored.range.to ? stored : null;
     const isOutside = (row: Row) => this.dateOf(row) < range.from || this.dateOf(row) > range.to;
 

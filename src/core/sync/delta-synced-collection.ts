@@ -39,9 +39,11 @@ export class DeltaSyncedCollection<Row> {
   }
 
   private async doSync(): Promise<Row[]> {
-    const { rows, start } = await rowsOrNone(readRows<Row>(this.store, this.name));
+    const { rows, askFrom: since, start } = await rowsOrNone(readRows<Row>(this.store, this.name));
     const delta = new RowDelta(this.schema);
-    const syncedAt = await fetchPages(this.name, delta, () => this.fetchDelta([...rows.keys()], start.since));
+    const knownIds = since === null ? [] : [...rows.keys()];
+    const syncedAt = await fetchPages(this.name, delta, () => this.fetchDelta(knownIds, since));
+    if (since === null) delta.replace(rows);
     await storeAnswer(this.store, [delta.toAnswer(this.name, syncedAt, start)]);
     return [...delta.appliedTo(rows).values()];
   }

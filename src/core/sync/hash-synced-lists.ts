@@ -2,8 +2,8 @@ import { z } from 'zod';
 
 import type { SqliteRowStore } from '#/core/database/row-store';
 
+import { readEach } from './read-each';
 import { readRows, rowsOrNone } from './read-rows';
-import { reportUnreadable } from './report-unreadable';
 import { problemOf, type UnreadableRecord } from './row-schema';
 import { storeAnswer } from './store-answer';
 import { SyncRuns } from './sync-runs';
@@ -30,15 +30,22 @@ interface StoredList {
 
 type StoredRow = [list: string, StoredList];
 
-/** Null for a list that is not held. */
+/** Null for a list that the server doesn't have, that the user may not read, or that is not held. */
 type Contents<Lists, Name extends keyof Lists> = { [List in Name]: Lists[List] | null };
 
+interface Synced {
+  held: ReadonlyMap<string, StoredList>;
+  /** The lists that came in a form that this version of the app can't read. */
+  unread: readonly string[];
+}
+
 /**
- * Mirrors small server lists, each replaced whole when its hash is no longer current. One that this version of the app
- * can't read keeps its former content and hash, so that the server sends it again.
+ * Mirrors small server lists, each replaced whole when its hash is no longer current. Records that this version of the
+ * app can't read are left out. What can't be read at all, or only counts whole (`wholeList`), keeps its former content
+ * and hash, so that the server sends it again.
  */
 export class HashSyncedLists<Lists extends Record<string, unknown>> {
-  private readonly runs = new SyncRuns<readonly (keyof Lists & string)[], Map<string, StoredList>>(
+  private readonly runs = new SyncRuns<readonly (keyof Lists & string)[], Synced>(
     (lists) => this.doSync(lists),
     (shared, asked) => asked.every((list) => shared.includes(list)),
   );
@@ -54,58 +61,76 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
     }) => Promise<unknown>,
   ) {}
 
-  /** Null before the first sync of any list, and of each of those that are needed. */
-  async readLocal(
-    needed: readonly (keyof Lists & string)[] = [],
-  ): Promise<Contents<Lists, keyof Lists> | null> {
-    const { rows, start } = await readRows<StoredRow>(this.store, this.name);
+  /** Null as long as the device lacks one of those that are needed. */
+  async readLocal(needed: readonly (keyof Lists & string)[]): Promise<Contents<Lists, keyof Lists> | null> {
+    const { rows } = await readRows<StoredRow>(this.store, this.name);
     const lists: (keyof Lists)[] = Object.keys(this.schemas);
     const held = new Map(rows.values());
-    const isKnown = start.since !== null && needed.every((list) => held.has(list));
-    return isKnown ? this.contents(lists, held) : null;
+    const isKnown = (list: string) => held.has(list) && !this.read(list, held.get(list)?.data).error;
+    return needed.every(isKnown) ? this.contents(lists, held) : null;
   }
 
+  /** Fails when one of them can't be read and has no former content. */
   async sync<Name extends keyof Lists & string>(lists: readonly Name[]): Promise<Contents<Lists, Name>> {
-    return this.contents(lists, await this.runs.run(lists));
+    const { contents, unread } = await this.syncEach(lists);
+    if (unread.some((list) => contents[list] === null)) {
+      throw new Error(`${this.name}: la respuesta no se puede leer`);
+    }
+    return contents;
   }
 
-  private async doSync(lists: readonly string[]): Promise<Map<string, StoredList>> {
-    const { rows, start } = await rowsOrNone(readRows<StoredRow>(this.store, this.name));
+  /** Also names those that can't be read: their content is the former one, or null. */
+  async syncEach<Name extends keyof Lists & string>(
+    lists: readonly Name[],
+  ): Promise<{ contents: Contents<Lists, Name>; unread: Name[] }> {
+    const { held, unread } = await this.runs.run(lists);
+    return { contents: this.contents(lists, held), unread: lists.filter((list) => unread.includes(list)) };
+  }
+
+  private async doSync(lists: readonly string[]): Promise<Synced> {
+    const { rows, askFrom, start } = await rowsOrNone(readRows<StoredRow>(this.store, this.name));
     const held = new Map(rows.values());
+    const written = new Set<string>();
+    if (askFrom === null) {
+      // Another build of the app stored them: each is asked for anew, now or when somebody needs it.
+      for (const [list, { data }] of held) {
+        held.set(list, { hash: null, data });
+        written.add(list);
+      }
+    }
     const knownHashes: Record<string, string> = {};
     for (const list of lists) {
-      const stored = held.get(list);
-      // What an earlier version of the app stored may be unreadable to this one: it is asked for anew.
-      if (stored?.hash && !this.read(list, stored.data).error) knownHashes[list] = stored.hash;
+      const hash = held.get(list)?.hash;
+      if (hash) knownHashes[list] = hash;
     }
 
     const { parts } = ListsDtoSchema.parse(await this.fetchLists({ knownHashes, lists }));
-    const upserts: [string, string][] = [];
+    const unread: string[] = [];
     const unreadable: UnreadableRecord[] = [];
     for (const list of lists) {
       const part = parts[list];
-      if (!part || (!part.forbidden && !part.changed)) continue;
-      const received = part.forbidden
-        ? { hash: null, data: null }
-        : { hash: part.hash, data: part.data ?? null };
-      const { error } = this.read(list, received.data);
+      // A server that doesn't know a list has none.
+      const isNews = part ? part.forbidden || part.changed : !held.has(list);
+      if (!isNews) continue;
+      const received =
+        part && !part.forbidden ? { hash: part.hash, data: part.data ?? null } : { hash: null, data: null };
+      const { error } = this.read(list, received.data, unreadable);
       if (error) {
         unreadable.push({ id: list, problem: problemOf(error) });
+        unread.push(list);
         continue;
       }
       held.set(list, received);
-      upserts.push([list, JSON.stringify([list, received] satisfies StoredRow)]);
+      written.add(list);
     }
-    if (unreadable.length > 0 && !lists.some((list) => held.has(list))) {
-      // Stored, it would pass for a server that has nothing.
-      reportUnreadable(this.name, unreadable);
-      throw new Error(`${this.name}: la respuesta no se puede leer`);
-    }
+    const upserts = [...written].map(
+      (list) => [list, JSON.stringify([list, held.get(list)!] satisfies StoredRow)] as const,
+    );
     const syncedAt = new Date().toISOString();
     await storeAnswer(this.store, [
       { collection: this.name, upserts, removedIds: [], unreadable, syncedAt, start },
     ]);
-    return held;
+    return { held, unread };
   }
 
   private contents<Name extends keyof Lists>(
@@ -117,7 +142,16 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
   }
 
   /** No content is no problem: the server has none, or the user may not read it. */
-  private read(list: keyof Lists, data: unknown) {
-    return this.schemas[list].nullish().safeParse(data);
+  private read(
+    list: keyof Lists,
+    data: unknown,
+    leftOut: UnreadableRecord[] = [],
+  ): { data?: unknown; error?: z.ZodError } {
+    const schema: z.ZodType = this.schemas[list];
+    const isWhole = !(schema instanceof z.ZodArray) || schema.meta()?.isWhole;
+    if (isWhole || !Array.isArray(data)) return schema.nullish().safeParse(data);
+    const { rows, unreadable } = readEach(schema.element as z.ZodType, data);
+    leftOut.push(...unreadable);
+    return { data: rows };
   }
 }

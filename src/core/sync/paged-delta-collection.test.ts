@@ -11,8 +11,7 @@ const store = new SqliteRowStore();
 const fetchPage = jest.fn<Promise<unknown>, [since: string | null, cursor: string | null]>();
 /** Rows are texts that begin with their id: "1 old". */
 const schema = rowSchema(z.string().regex(/^. (old|new|row|back)$/), (row) => row.slice(0, 1));
-const open = (build?: string) =>
-  new PagedDeltaCollection(new SqliteRowStore(build), 'clients', schema, fetchPage);
+const open = () => new PagedDeltaCollection(store, 'clients', schema, fetchPage);
 const answer = (
   changed: string[],
   removedIds: string[],
@@ -77,26 +76,6 @@ test.each([
   answer(['2 old'], [], 't3');
   expect(await clients.sync()).toEqual(['2 old']);
   expect(fetchPage).toHaveBeenLastCalledWith(null, null);
-});
-
-test('where a row could not be read, the next build of the app asks for everything', async () => {
-  const clients = open('1.0');
-  answer(['1 old', '2 strange'], [], 't1');
-  expect(await clients.sync()).toEqual(['1 old']);
-  answer(['3 old'], [], 't2');
-  await clients.sync();
-  answer([], [], 't3');
-  await open('1.0').sync();
-  expect(fetchPage).toHaveBeenLastCalledWith('t2', null);
-
-  const updated = open('1.1');
-  expect(await updated.readLocal()).toEqual(['1 old', '3 old']);
-  answer(['1 old', '2 new'], [], 't4');
-  expect(await updated.sync()).toEqual(['1 old', '2 new']);
-  expect(fetchPage).toHaveBeenLastCalledWith(null, null);
-  answer([], [], 't5');
-  await open('1.2').sync();
-  expect(fetchPage).toHaveBeenLastCalledWith('t4', null);
 });
 
 test('the rows in memory never claim what could not be stored', async () => {

@@ -30,13 +30,10 @@ export class PagedDeltaCollection<Row> extends CachedCollection<Row> {
 
   private async doSync(): Promise<Row[]> {
     const base = await this.base();
-    const { since } = base.start;
+    const since = base.askFrom;
     const delta = new RowDelta(this.schema);
     const syncedAt = await fetchPages(this.name, delta, (cursor) => this.fetchPage(since, cursor));
-    if (since === null) {
-      // The answer is the whole list: what it lacks is gone.
-      for (const id of base.rows.keys()) if (!delta.changes.has(id)) delta.removals.add(id);
-    }
+    if (since === null) delta.replace(base.rows);
     return this.commit(base, delta, syncedAt);
   }
 }

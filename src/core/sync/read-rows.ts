@@ -5,16 +5,19 @@ import { captureError } from '#/core/monitoring';
 export interface ReadRows<Row> {
   /** By their ids. */
   rows: ReadonlyMap<string, Row>;
-  /** For the write of a sync that begins on these rows. Its `since` is their watermark. */
+  /** Where a sync goes on; null when it has to ask for everything. */
+  askFrom: string | null;
+  /** For the write of a sync that begins on these rows. Its `since` is null before the first one. */
   start: Required<RequestStart>;
 }
 
 export async function readRows<Row>(store: SqliteRowStore, collection: string): Promise<ReadRows<Row>> {
   // Noted first: a wipe during the read must not pass as seen.
   const generation = localDataGeneration();
-  const { rows, syncedAt } = await store.readAll(collection);
+  const { rows, syncedAt, askFrom } = await store.readAll(collection);
   return {
     rows: new Map(rows.map(([id, data]) => [id, JSON.parse(data) as Row])),
+    askFrom,
     start: { generation, since: syncedAt },
   };
 }
@@ -24,6 +27,6 @@ export async function rowsOrNone<Row>(read: Promise<ReadRows<Row>>): Promise<Rea
   const generation = localDataGeneration();
   return read.catch((error) => {
     captureError(error);
-    return { rows: new Map(), start: { generation, since: null } };
+    return { rows: new Map(), askFrom: null, start: { generation, since: null } };
   });
 }

@@ -30,10 +30,16 @@ export class RowDelta<Row> {
     }
     this.unreadable.push(...unreadable);
     // An unreadable row must not stay as it was before: it would pass for what the server holds.
-    for (const id of [...unreadable.flatMap((record) => record.id ?? []), ...removedIds]) {
+    const leftOut = unreadable.flatMap(({ id }) => (id === null || rows.has(id) ? [] : id));
+    for (const id of [...leftOut, ...removedIds]) {
       this.changes.delete(id);
       this.removals.add(id);
     }
+  }
+
+  /** For an answer that is the whole list: of the rows, those that it lacks are gone. */
+  replace(rows: ReadonlyMap<string, Row>): void {
+    for (const id of rows.keys()) if (!this.changes.has(id)) this.removals.add(id);
   }
 
   /** What the rows are after it. */

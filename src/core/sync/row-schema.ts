@@ -16,22 +16,27 @@ export interface RowSchema<Row> {
 /**
  * The schema checks each record by itself and maps it to the row that is kept; `idOf` finds its id in the record. One
  * that can't be read is left out, so that it doesn't hold back the others. With `strict`, for rows that only count
- * when all are there, the whole sync fails instead.
+ * when all are there, the whole sync fails instead. `remains` reads what stands for it where people have to know that
+ * one is missing.
  */
-export function rowSchema<Row, Wire>(
+export function rowSchema<Row, Wire, Remains = never>(
   schema: z.ZodType<Row, Wire>,
   idOf: (record: Wire) => string,
-  { strict = false } = {},
-): RowSchema<Row> {
+  { strict = false, remains }: { strict?: boolean; remains?: z.ZodType<Remains> } = {},
+): RowSchema<Row | Remains> {
   return {
     read(records) {
-      const rows = new Map<string, Row>();
+      const rows = new Map<string, Row | Remains>();
       const unreadable: UnreadableRecord[] = [];
       for (const record of records) {
         const { data, error } = schema.safeParse(record);
         if (!error) rows.set(idOf(record as Wire), data);
         else if (strict) throw error;
-        else unreadable.push({ id: idIn(record as Wire, idOf), problem: problemOf(error) });
+        else {
+          unreadable.push({ id: idIn(record as Wire, idOf), problem: problemOf(error) });
+          const left = remains?.safeParse(record);
+          if (left?.success) rows.set(idOf(record as Wire), left.data);
+        }
       }
       return { rows, unreadable };
     },

@@ -14,6 +14,14 @@ export interface TranslatedText {
   description: string;
 }
 
+/** A translation, or nothing yet, with what was typed over it. */
+export function translationWith(
+  typed: Partial<TranslatedText>,
+  stored?: { name: string; description?: string | null },
+): TranslatedText {
+  return { name: stored?.name ?? '', description: stored?.description ?? '', ...typed };
+}
+
 /** What is sent of a translation; throws when it can't be. */
 export function translatedTextInput(text: TranslatedText, nameMax: number, descriptionMax: number) {
   const name = text.name.trim();

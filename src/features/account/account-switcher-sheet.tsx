@@ -30,7 +30,7 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
   const router = useRouter();
   const mode = routeMode(useSegments());
   const clientName = useSessionStore((state) => state.clientName);
-  const { companies, active, companySession } = useAccountsStore();
+  const { companies, loadFailed, active, companySession } = useAccountsStore();
   const switchAccount = useSwitchAccount();
   const oneAtATime = useOneAtATime();
 
@@ -84,6 +84,9 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
           />
         ))}
       </ScrollView>
+      {loadFailed && companies.length === 0 && (
+        <FailureText>{t('quorvane.accounts.load-failed')}</FailureText>
+      )}
       {switchAccount.isError && <FailureText>{t('quorvane.accounts.switch-failed')}</FailureText>}
     </BottomSheet>
   );

@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -22,7 +23,13 @@ export function AccountSwitcherTitle() {
   const canSwitch = useAccountsStore(
     ({ companies, active }) => companies.length > 0 || active.kind === 'company',
   );
+  const reloadFailed = useAccountsStore((state) => state.reloadFailed);
   const [isOpen, setOpen] = useState(false);
+  const isFocused = useIsFocused();
+  // Without the list, whoever has a company sees no way to it.
+  useEffect(() => {
+    if (isFocused || isOpen) reloadFailed();
+  }, [isFocused, isOpen, reloadFailed]);
   return (
     <View role="heading" style={styles.heading}>
       <Pressable

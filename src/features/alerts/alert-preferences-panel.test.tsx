@@ -19,7 +19,7 @@ const show = (alerts: AlertPreference[]) =>
   });
 
 test('what can’t be switched is shown all the same', async () => {
-  const texts = { name: 'New sign-in', description: '', category: 'account' };
+  const texts = { name: 'New sign-in', description: '', category: 'from-a-newer-server' };
   const state = { canDisable: false, enabled: true };
   const channels = [
     { channel: 'push', availability: 'always', enabled: true },
@@ -29,6 +29,7 @@ test('what can’t be switched is shown all the same', async () => {
   fireEvent.press(await screen.findByTestId('alert-channel-new-sign-in-push'));
   expect(change).not.toHaveBeenCalled();
   expect(screen.getAllByRole('switch')).toHaveLength(1);
+  expect(screen.getByRole('heading', { name: 'Otros avisos' })).toBeTruthy();
 });
 
 test('no alerts at all are no failure', async () => {

@@ -18,6 +18,13 @@ export function AlertPreferencesPanel(audience: AlertAudience) {
   const { data: list, isPending, isSyncFailed, refetch } = useAlertPreferences(audience);
   const change = useChangeAlertPreference(audience);
 
+  /** Newer servers may have others than those that there are words for. */
+  const titleOf = (category: string) => {
+    const key = `quorvane.alerts.category.${category}`;
+    const title = textOf(key);
+    return title === key ? t('quorvane.alerts.category.other') : title;
+  };
+
   if (isPending) return <Loading />;
   if (!list) {
     return <Notice text={t('quorvane.alerts.load-failed')} onRetry={refetch} retryTestID="alerts-retry" />;
@@ -38,7 +45,7 @@ export function AlertPreferencesPanel(audience: AlertAudience) {
       {groupByCategory(list).map(({ category, items }) => (
         <View key={category} style={styles.group}>
           <AppText role="heading" aria-level={2} style={styles.category}>
-            {textOf(`quorvane.alerts.category.${category}`)}
+            {titleOf(category)}
           </AppText>
           <BusinessCard rows>
             {items.map((item) => (

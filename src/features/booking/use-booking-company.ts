@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { retryUnlessMissing } from '#/core/query/retry-unless-missing';
 
 /** What a company's booking page needs to know of it, by the word in its address. */
 export function useBookingCompany(slug: string) {
@@ -9,6 +8,5 @@ export function useBookingCompany(slug: string) {
   return useQuery({
     queryKey: ['booking', 'company', slug],
     queryFn: () => getBookingCompanyUseCase.execute(slug),
-    retry: retryUnlessMissing,
   });
 }

@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 
+import { useIsReadRefused } from '#/core/query/use-is-read-refused';
 import { useT } from '#/core/texts/use-t';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
@@ -10,11 +11,13 @@ import { useColors } from '#/ui/theme/use-colors';
 export function CatalogLoadNotice({ onRetry }: { onRetry: () => unknown }) {
   const t = useT();
   const { textMuted } = useColors();
+  const isRefused = useIsReadRefused();
+  const icon = isRefused ? 'lock-closed-outline' : 'cloud-offline-outline';
   return (
     <BusinessCard rows role="alert" testID="catalog-load-failed">
       <BusinessRow
-        left={<Ionicons aria-hidden name="cloud-offline-outline" size={22} color={textMuted} />}
-        title={t('quorvane.business.load-failed')}
+        left={<Ionicons aria-hidden name={icon} size={22} color={textMuted} />}
+        title={t(isRefused ? 'quorvane.common.not-allowed' : 'quorvane.business.load-failed')}
         bold={false}
         right={
           <TextButton

@@ -29,14 +29,15 @@ export function useSetServiceVisibility(companyId: string) {
 interface ServiceTranslation {
   serviceId: string;
   language: string;
-  input: TranslatedText;
+  /** Only what was changed. */
+  typed: Partial<TranslatedText>;
 }
 
 export function useSaveServiceTranslation(companyId: string) {
   const { saveServiceTranslationUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ serviceId, language, input }: ServiceTranslation) =>
-      saveServiceTranslationUseCase.execute(companyId, serviceId, language, input),
+    send: ({ serviceId, language, typed }: ServiceTranslation) =>
+      saveServiceTranslationUseCase.execute(companyId, serviceId, language, typed),
     isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });

@@ -7,16 +7,15 @@ import type { ChargeStatus } from '#/modules/cash';
 
 import { cashKey } from './cash-key';
 
-type ChargeStatuses = ReadonlyMap<string, ChargeStatus>;
-
-const NONE_YET: ChargeStatuses = new Map();
-
-/** What the visits of a month (YYYY-MM) were charged, by their `bookingGroupId`; a visit without a charge isn't there. */
+/**
+ * What the visits of a month (YYYY-MM) were charged, by their `bookingGroupId`; a visit without a charge isn't there.
+ * Null until it was read once: no visit is paid or unpaid then.
+ */
 export function useChargeStatuses(
   companyId: string,
   month: string,
   enabled = true,
-): LocalFirstResult<unknown> & { data: ChargeStatuses } {
+): LocalFirstResult<ReadonlyMap<string, ChargeStatus>> {
   const { getLocalChargeStatusesUseCase, syncChargeStatusesUseCase } = useContainer();
   const { data, ...rest } = useLedgerRead(
     [...cashKey(companyId), 'charge-status', month],
@@ -26,7 +25,7 @@ export function useChargeStatuses(
   );
   // Lists are drawn anew with each other map.
   const statuses = useMemo(
-    () => (data ? new Map(data.map((status) => [status.bookingGroupId, status])) : NONE_YET),
+    () => data && new Map(data.map((status) => [status.bookingGroupId, status])),
     [data],
   );
   return { ...rest, data: statuses };

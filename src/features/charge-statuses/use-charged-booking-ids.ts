@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 
-import { chargedBookingIdsOf } from '#/modules/cash';
+import { chargedBookingIdsOf, chargeLocked } from '#/modules/cash';
 
 import { useCanCharge } from './use-can-charge';
 import { useChargeStatuses } from './use-charge-statuses';
 
-/** Of the month of a date (YYYY-MM-DD); none for those who may charge nobody. */
+/** Of the month of a date (YYYY-MM-DD), without what was free; none for those who may charge nobody. */
 export function useChargedBookingIds(companyId: string, date: string): ReadonlySet<string> {
   const { data } = useChargeStatuses(companyId, date.slice(0, 7), useCanCharge(companyId));
   // Each booking of a day is drawn anew with another set.
-  return useMemo(() => chargedBookingIdsOf(data.values()), [data]);
+  return useMemo(() => chargedBookingIdsOf([...(data?.values() ?? [])].filter(chargeLocked)), [data]);
 }

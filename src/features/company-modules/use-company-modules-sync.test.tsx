@@ -46,7 +46,7 @@ test('the acting session follows the modules that the company switches off', asy
   renderHook(() => useCompanyModulesSync('norte'), { wrapper });
   // The first use opens the database.
   await waitFor(() => expect(server.requests).toHaveLength(1), { timeout: 4000 });
-  expect(await modules.syncCompanyModulesUseCase.execute('norte')).toBeNull();
+  await expect(modules.syncCompanyModulesUseCase.execute('norte')).rejects.toMatchObject({ status: 403 });
   expect(switchedOff()).toEqual(['promotions']);
 
   server.answer = () => part('1', { data });

@@ -16,6 +16,8 @@ export function useCompanyOperationsForm(companyId: string) {
   const { mutateAsync: save, isPending: saving } = useSaveCompanyOperations(companyId);
   const oneAtATime = useOneAtATime();
   const [edits, setEdits] = useState<Edits>({});
+  // Which languages were switched is told from those that there were before.
+  const [formerLanguages, setFormerLanguages] = useState<string[] | null>(null);
   const [wasTried, setTried] = useState(false);
   const [isSaved, setSaved] = useState(false);
   const [locating, setLocating] = useState(false);
@@ -28,6 +30,7 @@ export function useCompanyOperationsForm(companyId: string) {
   const change = (changes: Edits) => {
     if (!stored) return;
     setSaved(false);
+    if (changes.supportedLanguages) setFormerLanguages(formerLanguages ?? stored.supportedLanguages);
     setEdits((current) => {
       const next = { ...current, ...changes };
       // What is as it was follows the server again, unless something else is just being saved there.
@@ -39,7 +42,9 @@ export function useCompanyOperationsForm(companyId: string) {
     setTried(true);
     if (!stored || !value || problems.length > 0) return;
     try {
-      await save({ operations: value, shown: stored });
+      const supportedLanguages = formerLanguages ?? stored.supportedLanguages;
+      await save({ operations: value, shown: { ...stored, supportedLanguages } });
+      setFormerLanguages(null);
       // What was changed meanwhile isn't saved yet.
       setEdits((current) => withoutSent(current, edits));
       setTried(false);

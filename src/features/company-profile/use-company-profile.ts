@@ -1,7 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { retryUnlessMissing } from '#/core/query/retry-unless-missing';
 
 export function companyProfileQueryKey(slug: string | undefined) {
   return ['company', 'profile', slug];
@@ -13,6 +12,5 @@ export function useCompanyProfile(slug: string | undefined) {
   return useQuery({
     queryKey: companyProfileQueryKey(slug),
     queryFn: slug ? () => getCompanyProfileUseCase.execute(slug) : skipToken,
-    retry: retryUnlessMissing,
   });
 }

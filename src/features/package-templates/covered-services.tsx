@@ -1,5 +1,4 @@
 import { useT } from '#/core/texts/use-t';
-import { toggleSelection } from '#/core/toggle-selection';
 import type { ChipOption } from '#/ui/business/filter-options';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { MultiChipPicker } from '#/ui/business/multi-chip-picker';
@@ -9,10 +8,10 @@ interface CoveredServicesProps {
   services: readonly ChipOption[];
   /** None stands for all. */
   value: readonly string[];
-  onChange: (serviceIds: string[]) => void;
+  onToggle: (serviceId: string) => void;
 }
 
-export function CoveredServices({ services, value, onChange }: CoveredServicesProps) {
+export function CoveredServices({ services, value, onToggle }: CoveredServicesProps) {
   const t = useT();
   // The chips say it for whoever sees them.
   const covers = services.length === 0 ? t('quorvane.bonos.covers-some', { n: value.length }) : undefined;
@@ -23,7 +22,7 @@ export function CoveredServices({ services, value, onChange }: CoveredServicesPr
         <MultiChipPicker
           options={services}
           selectedIds={value}
-          onToggle={(id) => onChange(toggleSelection(value, id))}
+          onToggle={onToggle}
           placeholder={t('quorvane.promotions.rule.search-service')}
           testID="package-template-services"
         />

@@ -2,12 +2,14 @@ import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
 import type { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
+import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { useMoney } from '#/features/company-settings/use-money';
+import { useBusinessModules } from '#/modules/accounts';
 import { PACKAGE_DURATIONS, PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { DeleteButton } from '#/ui/business/delete-button';
-import type { ChipOption } from '#/ui/business/filter-options';
+import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SheetFooter } from '#/ui/business/sheet-footer';
@@ -22,7 +24,6 @@ interface PackageTemplateFormProps {
   companyId: string;
   /** Null for a new one. */
   template: PackageTemplate | null;
-  services: readonly ChipOption[];
   canEdit: boolean;
   canDelete: boolean;
   form: PackageTemplateFormState;
@@ -32,11 +33,12 @@ interface PackageTemplateFormProps {
 }
 
 export function PackageTemplateForm(props: PackageTemplateFormProps) {
-  const { companyId, template, services, canEdit, canDelete, form, languages } = props;
+  const { companyId, template, canEdit, canDelete, form, languages } = props;
   const { onOpenLanguage, onClose } = props;
   const { draft, change, isBusy, isDeleting, error } = form;
   const t = useT();
   const { currency, numberFormat } = useMoney(companyId);
+  const catalog = useMyBusinessCatalog(companyId, useBusinessModules().services);
 
   return (
     <ClientSheet
@@ -116,10 +118,11 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
         disabled={!canEdit}
         testID="package-template-active"
       />
+      {catalog.isLoadingError && <FailedRead onRetry={catalog.refetch} />}
       <CoveredServices
-        services={services}
+        services={catalog.data?.services ?? []}
         value={draft.serviceIds}
-        onChange={(serviceIds) => canEdit && change({ serviceIds })}
+        onToggle={(id) => canEdit && form.toggleService(id)}
       />
       {template && languages.isMulti && canEdit && (
         <LanguageRows

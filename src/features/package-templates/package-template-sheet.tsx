@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
+import { translationWith } from '#/core/texts/translated-text';
 import { translationErrorKey } from '#/features/business-catalog/languages/translation-error-key';
 import { TranslationSheet } from '#/features/business-catalog/languages/translation-sheet';
 import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { useSavePackageTemplateTranslation } from '#/features/clients/data/use-package-template-writes';
 import { PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
-import type { ChipOption } from '#/ui/business/filter-options';
 
 import { PackageTemplateForm } from './package-template-form';
 import { usePackageTemplateForm } from './use-package-template-form';
@@ -14,7 +14,6 @@ interface PackageTemplateSheetProps {
   companyId: string;
   /** Null for a new one. */
   template: PackageTemplate | null;
-  services: readonly ChipOption[];
   canEdit: boolean;
   canDelete: boolean;
   onClose: () => void;
@@ -31,6 +30,7 @@ export function PackageTemplateSheet(props: PackageTemplateSheetProps) {
     return <PackageTemplateForm {...props} form={form} languages={languages} onOpenLanguage={setLanguage} />;
   }
 
+  const stored = template.translations[language];
   const back = () => {
     translation.reset();
     setLanguage(null);
@@ -40,11 +40,14 @@ export function PackageTemplateSheet(props: PackageTemplateSheetProps) {
       language={language}
       baseLanguage={languages.base}
       base={{ name: template.name, description: '' }}
-      initial={template.translations[language]}
+      initial={stored}
       nameMax={PACKAGE_NAME_MAX}
       saving={translation.isPending}
       errorKey={translation.error && translationErrorKey(translation.error)}
-      onSave={({ name }) => translation.mutate({ id: template.id, language, name }, { onSuccess: back })}
+      onSave={(typed) => {
+        const { name } = translationWith(typed, stored);
+        translation.mutate({ id: template.id, language, name }, { onSuccess: back });
+      }}
       onBack={back}
       testID="package-template-translation"
     />

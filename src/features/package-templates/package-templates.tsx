@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { usePackageTemplates } from '#/features/clients/data/use-package-templates';
 import { useMoney } from '#/features/company-settings/use-money';
 import { useBusinessModules } from '#/modules/accounts';
@@ -21,7 +20,6 @@ export function PackageTemplates({ companyId }: { companyId: string }) {
   const modules = useBusinessModules();
   const { money } = useMoney(companyId);
   const templates = usePackageTemplates(companyId);
-  const catalog = useMyBusinessCatalog(companyId, modules.services);
   /** Its template is null for a new one. */
   const [opened, setOpened] = useState<{ template: PackageTemplate | null } | null>(null);
   const list = templates.data ?? [];
@@ -68,7 +66,6 @@ export function PackageTemplates({ companyId }: { companyId: string }) {
           key={opened.template?.id ?? 'new'}
           companyId={companyId}
           template={shown}
-          services={catalog.data?.services ?? []}
           canEdit={shown ? modules.editPackage : modules.createPackage}
           canDelete={modules.editPackage}
           onClose={() => setOpened(null)}

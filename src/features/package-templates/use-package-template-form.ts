@@ -4,12 +4,7 @@ import {
   useDeletePackageTemplate,
   useSavePackageTemplate,
 } from '#/features/clients/data/use-package-template-writes';
-import {
-  draftOfTemplate,
-  NEW_PACKAGE_TEMPLATE,
-  type PackageTemplate,
-  type PackageTemplateDraft,
-} from '#/modules/clients';
+import { editPackageTemplate, type PackageTemplate, type PackageTemplateEdits } from '#/modules/clients';
 import { useSheetWrites } from '#/ui/business/use-sheet-writes';
 
 /** What is typed of a package lies over what is stored, which colleagues may change meanwhile. */
@@ -18,16 +13,20 @@ export function usePackageTemplateForm(
   template: PackageTemplate | null,
   onDone: () => void,
 ) {
-  const [changes, setChanges] = useState<Partial<PackageTemplateDraft>>({});
+  const [changes, setChanges] = useState<PackageTemplateEdits>({});
   const { save, ...writes } = useSheetWrites({
     saving: useSavePackageTemplate(companyId),
     deletion: useDeletePackageTemplate(companyId),
     onDone,
   });
+  const draft = editPackageTemplate(template, changes);
+  const change = (patch: PackageTemplateEdits) => setChanges((current) => ({ ...current, ...patch }));
   return {
     ...writes,
-    draft: { ...(template ? draftOfTemplate(template) : NEW_PACKAGE_TEMPLATE), ...changes },
-    change: (patch: Partial<PackageTemplateDraft>) => setChanges((current) => ({ ...current, ...patch })),
+    draft,
+    change,
+    toggleService: (id: string) =>
+      change({ services: { ...changes.services, [id]: !draft.serviceIds.includes(id) } }),
     save: () => save({ template, changes }),
   };
 }

@@ -37,8 +37,7 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
   const languages = useCompanyLanguages(companyId);
   const translation = useSavePromotionTranslation(companyId);
   const form = usePromotionForm(companyId, promotion, onClose);
-  /** Among the rules as they were when it was opened: colleagues may change them meanwhile. */
-  const [openedRule, setOpenedRule] = useState<{ rules: PromotionRule[]; index: number } | null>(null);
+  const [openedRule, setOpenedRule] = useState<number | null>(null);
   const [language, setLanguage] = useState<string | null>(null);
 
   if (language !== null && promotion) {
@@ -56,19 +55,19 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
         descriptionMax={PROMOTION_DESCRIPTION_MAX}
         saving={translation.isPending}
         errorKey={translation.error && translationErrorKey(translation.error)}
-        onSave={(input) => translation.mutate({ id: promotion.id, language, input }, { onSuccess: back })}
+        onSave={(typed) => translation.mutate({ id: promotion.id, language, typed }, { onSuccess: back })}
         onBack={back}
         testID="promotion-translation"
       />
     );
   }
 
-  if (openedRule) {
-    const { rules, index } = openedRule;
-    const rule = rules[index];
+  if (openedRule !== null) {
+    const { rules } = form.draft;
+    const rule = rules[openedRule];
     const back = () => setOpenedRule(null);
     const replaceBy = (...changed: PromotionRule[]) => {
-      form.change({ rules: [...rules.slice(0, index), ...changed, ...rules.slice(index + 1)] });
+      form.change({ rules: [...rules.slice(0, openedRule), ...changed, ...rules.slice(openedRule + 1)] });
       back();
     };
     return (
@@ -93,7 +92,10 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
       canEdit={canEdit}
       languages={languages}
       ruleText={ruleText}
-      onOpenRule={(index) => setOpenedRule({ rules: form.draft.rules, index })}
+      onOpenRule={(index) => {
+        form.keepRules();
+        setOpenedRule(index);
+      }}
       onOpenLanguage={setLanguage}
       onClose={onClose}
     />

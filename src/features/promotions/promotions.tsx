@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { usePromotions } from '#/features/discounts/use-promotions';
 import type { BusinessModuleFlags } from '#/modules/accounts';
 import type { Promotion } from '#/modules/promotions';
 import { ClientsScreen } from '#/ui/business/clients-screen';
@@ -13,7 +14,6 @@ import { IconButton } from '#/ui/kit/icon-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { usePromotionTargets } from './data/use-promotion-targets';
-import { usePromotions } from './data/use-promotions';
 import { useRuleText } from './data/use-rule-text';
 import { PromotionCard } from './promotion-card';
 import { PromotionSheet } from './promotion-sheet';

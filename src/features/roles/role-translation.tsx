@@ -23,7 +23,7 @@ export function RoleTranslation({ companyId, role, language, baseLanguage, onBac
       descriptionMax={ROLE_DESCRIPTION_MAX}
       saving={isPending}
       errorKey={error && translationErrorKey(error)}
-      onSave={(input) => mutate({ id: role.id, language, input }, { onSuccess: onBack })}
+      onSave={(typed) => mutate({ id: role.id, language, typed }, { onSuccess: onBack })}
       onBack={onBack}
       testID="role-translation"
     />

@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { type AgendaAccess, NO_CALENDAR_LISTS, type WeeklyClosure } from '#/modules/agenda';
 import { withContainer } from '#/testing/with-container';
 
-import { changesOf, useSaveRow } from './use-row-writes';
+import { useSaveRow } from './use-row-writes';
 
 test('what others have changed meanwhile stays', async () => {
   const shown: WeeklyClosure = {
@@ -24,6 +24,6 @@ test('what others have changed meanwhile stays', async () => {
   const { result } = renderHook(() => useSaveRow(access, 'weeklyClosures', shown, useCase), {
     wrapper: withContainer({ syncCalendarListsUseCase }).wrapper,
   });
-  await act(() => result.current.mutateAsync(changesOf(shown, { ...shown, endTime: '13:00' })));
+  await act(() => result.current.mutateAsync(() => ({ endTime: '13:00' })));
   expect(stored).toEqual({ ...shown, employeeId: 'ana', endTime: '13:00' });
 });

@@ -1,5 +1,7 @@
+import { hasFields } from '#/core/has-fields';
 import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
 
+import { newestIn } from './newest-in';
 import { useScheduleWrite } from './use-schedule-write';
 
 type ListName = 'hoursRanges' | 'weeklyClosures' | 'workOverrides';
@@ -10,7 +12,7 @@ interface SaveUseCase<Name extends ListName> {
   execute: (companyId: string, id: string | null, fields: Fields<Name>) => Promise<void>;
 }
 
-/** Takes the whole of a new row (`existing` is null then), and of another one only what was changed. */
+/** Takes what changes in the newest row, or the whole of a new one (`existing` is null then). */
 export function useSaveRow<Name extends ListName>(
   access: AgendaAccess,
   name: Name,
@@ -19,13 +21,13 @@ export function useSaveRow<Name extends ListName>(
 ) {
   const isIt = (row: Row<Name>) => existing === null || row.id === existing.id;
   return useScheduleWrite(access, {
-    send: async (changes: Partial<Fields<Name>>, readLists) => {
-      const newest = existing && rowsOf(await readLists(), name).find(isIt);
-      const { id = null, ...fields } = { ...existing, ...newest, ...changes } as Partial<Row<Name>>;
+    send: async (edit: (newest: Row<Name> | null) => Partial<Row<Name>>, readLists) => {
+      const newest = existing && (rowsOf(await readLists(), name).find(isIt) ?? existing);
+      const { id = null, ...fields } = { ...newest, ...edit(newest) } as Partial<Row<Name>>;
       await useCase.execute(access.owner.companyId, id, fields as Fields<Name>);
     },
-    isDone: (lists, changes) =>
-      rowsOf(lists, name).some((row) => isIt(row) && Object.keys(changesOf(row, changes)).length === 0),
+    isDone: (lists, edit) =>
+      rowsOf(lists, name).some((row) => isIt(row) && hasFields(row, edit(existing && row))),
   });
 }
 
@@ -40,15 +42,6 @@ export function useDeleteRow(
   });
 }
 
-/** The fields that are other than the row's; all of them without a row. */
-export function changesOf<Changes extends object>(row: object | null, fields: Changes): Partial<Changes> {
-  const stored = new Map(Object.entries(row ?? {}));
-  const changed = Object.entries(fields).filter(
-    ([name, value]) => JSON.stringify(stored.get(name)) !== JSON.stringify(value),
-  );
-  return Object.fromEntries(changed) as Partial<Changes>;
-}
-
 function rowsOf<Name extends ListName>(lists: CalendarLists, name: Name): readonly Row<Name>[] {
-  return lists[name];
+  return newestIn(lists, name);
 }

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { retryUnlessMissing } from '#/core/query/retry-unless-missing';
 import {
   applyInteractionOverride,
   type FeedPost,
@@ -18,6 +19,6 @@ export function usePost(postId: string, isSignedIn: boolean) {
     select: (post: FeedPost) => applyInteractionOverride(post, override),
     // A like may have come after what the device keeps of the post.
     staleTime: 0,
-    retry: (failures, error) => !(error instanceof PostNotFoundError) && failures < 2,
+    retry: (failures, error) => !(error instanceof PostNotFoundError) && retryUnlessMissing(failures, error),
   });
 }

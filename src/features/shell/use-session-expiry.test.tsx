@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { SessionRejectedSignal } from '#/core/sessions/session-rejected-signal';
 import { useSessionStore } from '#/core/sessions/session-store';
+import { TokenSignal } from '#/core/sessions/token-signal';
 import { leaveAccount } from '#/features/account/leave-account';
 import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
@@ -13,10 +13,11 @@ let session: typeof current | null;
 const signOut = jest.fn(async () => {
   session = null;
 });
-const clientSessionRejected = new SessionRejectedSignal();
+const clientSessionRejected = new TokenSignal();
 const { client, container, wrapper } = withContainer({
   clientSessionRejected,
-  staffSessionRejected: new SessionRejectedSignal(),
+  staffSessionRejected: new TokenSignal(),
+  staffTokenRenewed: new TokenSignal(),
   sessionRepository: { getCurrentSession: () => session },
   staffSessionRepository: { getCurrentSession: () => null },
   signOutUseCase: { execute: signOut },

@@ -17,8 +17,8 @@ export function useSessionExpiry(): void {
   const queryClient = useQueryClient();
 
   useEffect(() => {
-    const { clientSessionRejected, staffSessionRejected, sessionRepository, staffSessionRepository } =
-      container;
+    const { clientSessionRejected, staffSessionRejected, staffTokenRenewed } = container;
+    const { sessionRepository, staffSessionRepository } = container;
     const handlers = createSessionExpiryHandlers({
       hasSession: () => useSessionStore.getState().hasSession && !isLeavingAccount(),
       signOut: () => leaveAccount(container, queryClient).catch(captureError),
@@ -41,6 +41,12 @@ export function useSessionExpiry(): void {
       }),
       staffSessionRejected.subscribe((token) => {
         if (concerns(staffSessionRepository, token)) handlers.onCompanyRejected().catch(captureError);
+      }),
+      staffTokenRenewed.subscribe((token) => {
+        const { companySession: former, setRights } = useAccountsStore.getState();
+        setRights(token ?? '');
+        // What was read under the former rights may lack something by now, or show too much.
+        if (useAccountsStore.getState().companySession !== former) void queryClient.invalidateQueries();
       }),
     ];
     return () => subscriptions.forEach((unsubscribe) => unsubscribe());

@@ -29,7 +29,7 @@ export function ShowcaseHub({ companyId }: { companyId: string }) {
   const { company } = useActiveAccountView();
   // Whoever may not see the services has no use for it but to set the business up.
   const readsCatalog = modules.services || modules.createService;
-  const { data: catalog, isPending, refetch } = useMyBusinessCatalog(companyId, readsCatalog);
+  const { data: catalog, isPending, isError, refetch } = useMyBusinessCatalog(companyId, readsCatalog);
   const guided = useGuidedProfile(companyId);
   const [chosen, setChosen] = useState<string | null>(null);
 
@@ -70,7 +70,7 @@ export function ShowcaseHub({ companyId }: { companyId: string }) {
           ) : (
             <>
               {catalog && <BusinessSetup companyId={companyId} catalog={catalog} />}
-              {readsCatalog && !catalog && <CatalogLoadNotice onRetry={refetch} />}
+              {modules.services && isError && !catalog && <CatalogLoadNotice onRetry={refetch} />}
               <BusinessCard rows>
                 {sections.map(({ name, icon, title, Section }) => {
                   const isPane = hasPane && Section !== null;

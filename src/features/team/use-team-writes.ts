@@ -44,14 +44,15 @@ export function useSaveRole(companyId: string) {
 interface RoleTranslation {
   id: string;
   language: string;
-  input: TranslatedText;
+  /** Only what was changed. */
+  typed: Partial<TranslatedText>;
 }
 
 export function useSaveRoleTranslation(companyId: string) {
   const { saveRoleTranslationUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ id, language, input }: RoleTranslation) =>
-      saveRoleTranslationUseCase.execute(companyId, id, language, input),
+    send: ({ id, language, typed }: RoleTranslation) =>
+      saveRoleTranslationUseCase.execute(companyId, id, language, typed),
     isRepeatable: true,
     refresh: (client) => refreshTeam(client, companyId),
   });

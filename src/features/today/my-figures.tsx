@@ -1,16 +1,20 @@
+import type { LocalFirstResult } from '#/core/query/use-local-first';
+import { useT } from '#/core/texts/use-t';
 import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { useMoney } from '#/features/company-settings/use-money';
 import { MyFinanceCards } from '#/features/finance/mine/my-finance-cards';
+import { MissingFigures } from '#/features/finance/missing-figures';
 import type { AgendaAccess, AgendaBooking } from '#/modules/agenda';
 import { type MyFinance, projection } from '#/modules/finance';
+import { Loading } from '#/ui/kit/loading';
 
 interface MyFiguresProps {
   access: AgendaAccess;
   employeeId: string;
   /** YYYY-MM-DD. */
   today: string;
-  finance: MyFinance;
+  finance: LocalFirstResult<MyFinance>;
   /** Those of this week and month, by which people will earn more. */
   bookings: readonly AgendaBooking[];
 }
@@ -18,21 +22,27 @@ interface MyFiguresProps {
 /** What somebody earns, and will have earned once the bookings that stand have been done. */
 export function MyFigures({ access, employeeId, today, finance, bookings }: MyFiguresProps) {
   const { companyId } = access.owner;
+  const t = useT();
   const { money, numberFormat } = useMoney(companyId);
   const artists = useAgendaCalendarLists(access).data?.artists ?? [];
   const services = artists.find(({ id }) => id === employeeId)?.services;
-  const catalog = useServiceCatalog(companyId).data?.services ?? [];
-  const prices = new Map(catalog.map(({ id, price }) => [id, price]));
+  const catalog = useServiceCatalog(companyId).data?.services;
+  const { data, isError, isSyncSettled, refetch } = finance;
+  if (isError) return <MissingFigures title={t('quorvane.finance.earnings')} onRetry={refetch} />;
+  if (!data) return <Loading />;
+  const { earnings } = data;
+  const prices = new Map(catalog?.map(({ id, price }) => [id, price]));
+  const catalogPrice = (serviceId: string) => prices.get(serviceId) ?? null;
+  // Not everybody may read their own terms, and without them nobody can tell what a booking brings.
+  const isKnown = services && catalog && earnings;
   return (
     <MyFinanceCards
-      {...{ finance, money, numberFormat, companyId, employeeId }}
-      projection={projection({
-        ...{ today, employeeId },
-        // Not everybody may read their own terms, and without them nobody can tell what a booking brings.
-        ...(services ? { services, bookings } : { services: [], bookings: [] }),
-        catalogPrice: (serviceId) => prices.get(serviceId) ?? null,
-        earnings: finance.earnings,
-      })}
+      finance={data}
+      {...{ money, numberFormat, companyId, employeeId }}
+      projection={
+        isKnown ? projection({ today, employeeId, bookings, services, catalogPrice, earnings }) : null
+      }
+      onRetry={isSyncSettled ? refetch : undefined}
     />
   );
 }

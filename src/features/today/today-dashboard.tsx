@@ -11,7 +11,7 @@ import { useBusinessFinance } from '#/features/finance/use-business-finance';
 import { useMyFinance } from '#/features/finance/use-my-finance';
 import { cashAccess, useActingCompanySession } from '#/modules/accounts';
 import { type AgendaAccess, topServicesOfMonth } from '#/modules/agenda';
-import { NO_BUSINESS_FINANCE, NO_MY_FINANCE } from '#/modules/finance';
+import { NO_BUSINESS_FINANCE } from '#/modules/finance';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
@@ -65,15 +65,15 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
 
   const { unmarked } = day.summary;
   const topServices = topServicesOfMonth({ bookings: day.recentBookings, today, visible: shown.visible });
-  const businessFinance = business.data ?? NO_BUSINESS_FINANCE;
-  const isOffline = day.isOffline || (isMine ? mine : business).isSyncFailed;
+  const finance = isMine ? mine : business;
+  const isOffline = day.isOffline || (finance.data !== null && finance.isSyncFailed);
   const refresh = () =>
     Promise.all([day.refresh(), business.refetch(), mine.refetch(), showsCollections && charges.refetch()]);
 
   const alerts = (
     <>
       {unmarked.length > 0 && <UnmarkedAlert count={unmarked.length} onOpen={() => setUnmarkedOpen(true)} />}
-      {!isMine && <MismatchAlert finance={businessFinance} money={money} />}
+      {!isMine && <MismatchAlert finance={business.data ?? NO_BUSINESS_FINANCE} money={money} />}
     </>
   );
   const overview = <DayOverview day={day} isMine={isMine} ownOnly={scope === 'own'} />;
@@ -83,6 +83,7 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
       collections={collections}
       money={money}
       offline={charges.isSyncFailed && !isOffline}
+      onRetry={charges.areChargesUnreadable ? charges.refetch : undefined}
       onOpen={({ bookingGroupId: group }) =>
         router.push({ pathname: '/cobro', params: { group, date: today } })
       }
@@ -91,15 +92,9 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
   const figures = (
     <>
       {isMine && employeeId !== null && (
-        <MyFigures
-          {...{ access, employeeId, today }}
-          finance={mine.data ?? NO_MY_FINANCE}
-          bookings={day.recentBookings}
-        />
+        <MyFigures {...{ access, employeeId, today }} finance={mine} bookings={day.recentBookings} />
       )}
-      {!isMine && cash.readBook && (
-        <BusinessFigures {...{ companyId, today, cash }} finance={businessFinance} />
-      )}
+      {!isMine && cash.readBook && <BusinessFigures {...{ companyId, today, cash }} finance={business} />}
       {topServices.length > 0 && (
         <TopServices
           title={t(

@@ -40,7 +40,6 @@ function Visits() {
   const visits = useVisits();
   const waitlist = useMyWaitlist();
   const { upcoming, past } = visits;
-  const entries = waitlist.data ?? [];
   const refresh = () => Promise.all([visits.refetch(), waitlist.refetch()]);
 
   // The waiting list stands first: coming later, it would push the visits away.
@@ -48,7 +47,7 @@ function Visits() {
   const isWaitlistDue = waitlist.isPending || (visits.isSyncSettled && !waitlist.isSyncSettled);
   if (!isShown && !visits.isPending && (visits.isError || !isWaitlistDue)) setShown(true);
   if (!isShown) return <Loading />;
-  if (upcoming.length + past.length + entries.length === 0) {
+  if (upcoming.length + past.length === 0 && !waitlist.data?.length) {
     return (
       <ScrollView {...scrollColumn}>
         {visits.isError || waitlist.isError ? (
@@ -87,7 +86,7 @@ function Visits() {
       windowSize={LIST_WINDOW}
       ListHeaderComponent={
         <View style={styles.header}>
-          <WaitlistSection entries={entries} />
+          <WaitlistSection waitlist={waitlist} />
           <RepeatShortcuts shortcuts={repeatShortcuts(past, now)} />
         </View>
       }

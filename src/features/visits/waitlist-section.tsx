@@ -2,9 +2,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Link } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { WaitlistEntry } from '#/modules/waitlist';
 import { AccountAvatar } from '#/ui/business/account-avatar';
+import { FailedRead } from '#/ui/business/failed-read';
 import { formatSlotTime } from '#/ui/format/times';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDate } from '#/ui/format/visit-dates';
@@ -19,15 +21,17 @@ import { useColors } from '#/ui/theme/use-colors';
 import { useLeaveWaitlist } from './use-waitlist';
 import { showFailure } from './visit-alerts';
 
-export function WaitlistSection({ entries }: { entries: readonly WaitlistEntry[] }) {
+export function WaitlistSection({ waitlist }: { waitlist: LocalFirstResult<WaitlistEntry[]> }) {
   const t = useT();
   const styles = useStyles();
-  if (entries.length === 0) return null;
+  const entries = waitlist.data ?? [];
+  if (entries.length === 0 && !waitlist.isError) return null;
   return (
     <View style={styles.section} testID="waitlist-section">
       <AppText role="heading" aria-level={2} variant="title">
         {t('quorvane.waitlist.section-title')}
       </AppText>
+      {waitlist.isError && <FailedRead onRetry={waitlist.refetch} />}
       {entries.map((entry) => (
         <EntryCard key={entry.id} entry={entry} />
       ))}

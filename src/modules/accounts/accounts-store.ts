@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import { readCompanySession } from './read-company-session';
 import {
   ACTING_PERSONALLY,
   type ActingAccount,
@@ -28,9 +29,13 @@ interface AccountsState extends Accounts {
   setAll(accounts: LoadedAccounts): void;
   setAccountsFailed(): void;
   setActive(active: ActiveAccount, companySession: CompanySession | null): void;
+  /** Takes the rights that a renewed token brings, if it is of the company held. */
+  setRights(staffAccessToken: string): void;
   setDisabledModules(companyId: string, codes: readonly string[]): void;
   reset(): void;
   reload(): void;
+  /** Asks again for what failed to come, and for nothing else. */
+  reloadFailed(): void;
 }
 
 const NOTHING_KNOWN: Accounts = {
@@ -71,6 +76,13 @@ export const useAccountsStore = create<AccountsState>()((set) => ({
       resolved: true,
     })),
 
+  setRights: (staffAccessToken) =>
+    set((state) => {
+      const next = readCompanySession(staffAccessToken);
+      const isHeld = next !== null && next.companyId === state.companySession?.companyId;
+      return isHeld ? { companySession: renewed(state.companySession, next) } : state;
+    }),
+
   setDisabledModules: (companyId, codes) =>
     set((state) => {
       const held = state.companySession;
@@ -81,6 +93,8 @@ export const useAccountsStore = create<AccountsState>()((set) => ({
   reset: () => set(NOTHING_KNOWN),
 
   reload: () => set({ loaded: false }),
+
+  reloadFailed: () => set((state) => (state.loadFailed ? { loaded: false } : state)),
 }));
 
 /**

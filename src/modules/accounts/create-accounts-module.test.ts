@@ -1,4 +1,6 @@
 import { PersonLeftError } from '#/core/data-generation';
+import { SqliteRowStore } from '#/core/database/row-store';
+import { localDatabase } from '#/core/database/local-database';
 import { HttpClient } from '#/core/http/http-client';
 import { SecureStoreSessionRepository } from '#/core/sessions/session-repository';
 import { SecureStoreStaffSessionRepository } from '#/core/sessions/staff-session-repository';
@@ -10,6 +12,7 @@ import { readCompanySession } from './read-company-session';
 import type { PushStep } from './sign-out-use-case';
 import { PERSONAL_ACCOUNT } from './types';
 
+const rowStore = new SqliteRowStore();
 const SAVED = 'quorvane.accounts.active-company-id';
 
 const mockStored = new Map<string, string>();
@@ -33,9 +36,13 @@ jest.mock('#/platform/secure-storage', () => ({
 /** What the server gives for a company's session; a test may hold it back or give something else. */
 let open: (companyId: string) => Promise<{ status?: number; body?: unknown }>;
 let listArrives: Promise<void>;
+/** What the server gives for a new token; by default nothing of use. */
+let refresh: object;
 
 const server = loopbackServer();
+const sessionRequests = () => server.requests.filter(({ url }) => url === '/api/clients/me/staff-session');
 server.answer = async ({ url, body }) => {
+  if (url === '/api/staff-auth/token/refresh') return refresh;
   if (url !== '/api/clients/me/staff-session') return {};
   const { companyId } = JSON.parse(body);
   if (companyId !== null) return open(companyId);
@@ -47,6 +54,7 @@ beforeEach(() => {
   mockStored.clear();
   mockStuck.clear();
   listArrives = Promise.resolve();
+  refresh = { status: 503 };
   open = async (companyId) => ({ body: answer(staffTokens(companyId)) });
 });
 
@@ -69,7 +77,7 @@ test('a load gives the companies and the one chosen last, for which it asks only
     active: { kind: 'company', companyId: 'a' },
     companySession: { companyId: 'a' },
   });
-  expect(server.requests).toHaveLength(1);
+  expect(sessionRequests()).toHaveLength(1);
 
   mockStored.set(SAVED, 'b');
   expect((await accounts.loadAccountsUseCase.execute()).companySession?.companyId).toBe('b');
@@ -128,6 +136,45 @@ test('a switch made while a load opens the former company wins over it', async (
   expect([actingFor(), mockStored.get(SAVED)]).toEqual(['b', 'b']);
 });
 
+test.each([
+  ['as they are now', { body: tokens({ companyId: 'a', perm: 'new' }) }, ['new']],
+  ['the held ones while no answer comes', { status: 503 }, []],
+  ['those of a new session when the former one is over', { status: 403 }, ['opened']],
+])('the rights in a company are %s', async (_case, answered, permissions) => {
+  const { accounts } = await signedIn({ saved: 'a', held: 'a' });
+  refresh = answered;
+  open = async () => ({ body: answer(tokens({ companyId: 'a', perm: 'opened' })) });
+  expect((await accounts.loadAccountsUseCase.execute()).companySession?.permissions).toEqual(permissions);
+});
+
+test('whoever is taken out of a team loses what the device holds of that company, and nothing else', async () => {
+  const { accounts } = await signedIn({ saved: null, held: null });
+  const listNow = async (...ids: string[]) =>
+    accounts.forgetFormerCompaniesUseCase.execute(
+      ids.map((id) => ({ companyId: id, name: `Company ${id}`, slug: id, profilePhotoBlobId: null })),
+    );
+  const database = await localDatabase();
+  const storedQuery = (id: string) => `tanstack-query-["business","${id}"]`;
+  const held = async () => [
+    await rowStore.collections('clients'),
+    (await database.all<{ key: string }>('SELECT key FROM query_cache')).map(({ key }) => key),
+  ];
+  for (const id of ['a', 'b', 'ab', 'bc']) {
+    await rowStore.apply(`clients:v1:${id}`, [['ana', '{}']], [], 't');
+    await database.run('INSERT INTO query_cache VALUES (?, ?)', [storedQuery(id), '{}']);
+  }
+  const before = await held();
+  expect(await listNow('a', 'b')).toEqual([]);
+  expect(await held()).toEqual(before);
+
+  expect(await listNow('a')).toMatchObject([{ name: 'Company b' }]);
+  expect(await held()).toEqual([
+    ['clients:v1:a', 'clients:v1:ab', 'clients:v1:bc'],
+    ['a', 'ab', 'bc'].map(storedQuery),
+  ]);
+  expect(await listNow('a')).toEqual([]);
+});
+
 test("a switch that gets another company's tokens changes nothing", async () => {
   const { accounts, actingFor } = await signedIn({ saved: 'a', held: 'a' });
   open = async () => ({ body: answer(staffTokens('c')) });
@@ -137,12 +184,12 @@ test("a switch that gets another company's tokens changes nothing", async () => 
   expect([actingFor(), mockStored.get(SAVED)]).toEqual(['a', 'a']);
 });
 
-test('going back to the same company needs no request', async () => {
+test('going back to the same company needs no new session', async () => {
   const { accounts } = await signedIn({ saved: 'a', held: 'a' });
   await accounts.switchAccountUseCase.execute(null);
   expect(mockStored.has(SAVED)).toBe(false);
   await accounts.switchAccountUseCase.execute('a');
-  expect(server.requests).toEqual([]);
+  expect(sessionRequests()).toEqual([]);
 });
 
 test("the next person gets neither the former one's company session nor their choice", async () => {
@@ -216,6 +263,7 @@ async function signedIn({ saved, held }: { saved: string | null; held: string | 
   const accounts = createAccountsModule(
     {
       httpClient: new HttpClient(server.url, client),
+      rowStore,
       sessionRepository: client,
       staffSessionRepository: staff,
     },

@@ -4,6 +4,7 @@ import { SecureStorage } from '#/platform/secure-storage';
 import { createSerialQueue } from '#/platform/serial-queue';
 
 import { EnsureCompanySessionUseCase } from './ensure-company-session-use-case';
+import { ForgetFormerCompaniesUseCase } from './forget-former-companies-use-case';
 import { HttpCompanyAccountsRepository } from './http-company-accounts-repository';
 import { LoadAccountsUseCase } from './load-accounts-use-case';
 import { ResolveInitialAccountUseCase } from './resolve-initial-account-use-case';
@@ -14,9 +15,10 @@ import { SwitchAccountUseCase } from './switch-account-use-case';
 export function createAccountsModule(
   {
     httpClient,
+    rowStore,
     sessionRepository,
     staffSessionRepository,
-  }: Pick<Infrastructure, 'httpClient' | 'sessionRepository' | 'staffSessionRepository'>,
+  }: Pick<Infrastructure, 'httpClient' | 'rowStore' | 'sessionRepository' | 'staffSessionRepository'>,
   unregisterPush?: PushStep,
 ) {
   const accounts = new HttpCompanyAccountsRepository(httpClient);
@@ -36,6 +38,7 @@ export function createAccountsModule(
       ensureCompanySessionUseCase,
       changes,
     ),
+    forgetFormerCompaniesUseCase: new ForgetFormerCompaniesUseCase(rowStore),
     switchAccountUseCase: new SwitchAccountUseCase(
       activeAccountStorage,
       ensureCompanySessionUseCase,

@@ -5,19 +5,22 @@ import type { HttpCompanyAccountsRepository } from './http-company-accounts-repo
 import { readCompanySession } from './read-company-session';
 import type { CompanySession } from './types';
 
-/** Gives the session to act for a company: the one held, or else a new one from the server. */
+/** Gives the session to act for a company, with the rights as they are now: the one held, or else a new one. */
 export class EnsureCompanySessionUseCase {
   constructor(
     private readonly accounts: Pick<HttpCompanyAccountsRepository, 'openSession'>,
     private readonly staffSession: Pick<
       SecureStoreStaffSessionRepository,
-      'getCurrentSession' | 'applyTokens'
+      'getCurrentSession' | 'renew' | 'applyTokens'
     >,
   ) {}
 
   async execute(companyId: string): Promise<CompanySession> {
     const held = readCompanySession(this.staffSession.getCurrentSession()?.accessToken ?? '');
-    if (held?.companyId === companyId) return held;
+    if (held?.companyId === companyId) {
+      const renewed = readCompanySession((await this.staffSession.renew()) ?? '');
+      if (renewed?.companyId === companyId) return renewed;
+    }
 
     const { accessToken, refreshToken } = await this.accounts.openSession(companyId);
     const session = readCompanySession(accessToken);

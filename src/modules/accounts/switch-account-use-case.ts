@@ -12,7 +12,7 @@ export class SwitchAccountUseCase {
     private readonly changes: SerialQueue,
   ) {}
 
-  /** Null for the personal account, which keeps the company's session: going back needs no request. */
+  /** Null for the personal account, which keeps the company's session: going back needs no new one. */
   async execute(companyId: string | null): Promise<ActingAccount> {
     if (companyId === null) {
       await this.accountStorage.saveCompanyId(null);

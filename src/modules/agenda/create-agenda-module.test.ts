@@ -83,14 +83,15 @@ test('a second service joins the visit, whose client and date it shares', async 
 });
 
 test('an edited booking keeps all that was not changed', async () => {
+  const ticked = { promotionRules: { r: true }, clientPackages: { other: false } };
   const edit = (agenda: Agenda) =>
-    agenda.updateAgendaBookingUseCase.execute('salon', 'b', { startTime: '12:00' });
+    agenda.updateAgendaBookingUseCase.execute('salon', 'b', { startTime: '12:00' }, ticked);
   expect(await sent(edit, stored)).toMatchObject({
     request: 'PUT /api/admin/bookings/b',
     body: {
       ...{ employeeId: 'ana', serviceId: 'cut', date: '2026-03-02', startTime: '12:00' },
       ...{ durationMinutes: 45, description: 'short' },
-      ...{ selectedPromotionRuleIds: [], selectedClientPackageIds: ['k'] },
+      ...{ selectedPromotionRuleIds: ['r'], selectedClientPackageIds: ['k'] },
     },
   });
 });

@@ -1,5 +1,8 @@
 import { z } from 'zod';
 
+import { CountedDate, CountedTime } from '#/core/sync/counted-times';
+import { readableList } from '#/core/sync/readable-list';
+
 import { AppliedPromotionDtoSchema } from './catalog-schemas';
 
 /** HH:MM; the server may add seconds. */
@@ -22,13 +25,17 @@ export const BookingCompanyDtoSchema = z.object({
     .transform((codes) => codes ?? []),
 });
 
-export const MonthAvailabilityDtoSchema = z.array(
+export const MonthAvailabilityDtoSchema = readableList(
+  'days',
   z
-    .object({ date: z.string(), hasAvailability: z.boolean() })
+    .object({ date: CountedDate, hasAvailability: z.boolean() })
     .transform(({ date, hasAvailability }) => ({ date, available: hasAvailability })),
 );
 
-export const TimeSlotsDtoSchema = z.array(z.object({ time: clockTime, available: z.boolean() }));
+export const TimeSlotsDtoSchema = readableList(
+  'slots',
+  z.object({ time: CountedTime, available: z.boolean() }),
+);
 
 export const ServicePriceDtoSchema = z.object({
   /** What the artist asks, before promotions. */

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { readableList } from '#/core/sync/readable-list';
 import { DeltaDtoSchema } from '#/core/sync/row-delta';
 
 export const AppliedPromotionDtoSchema = z.object({
@@ -21,23 +22,33 @@ export const CatalogCategoryDtoSchema = z.object({
   sortOrder: z.number().default(0),
 });
 
-export const CatalogServiceDtoSchema = z.object({
-  id: z.string(),
-  categoryId: z.string(),
-  name: z.string(),
-  description: z
-    .string()
-    .nullish()
-    .transform((text) => text ?? ''),
-  price: z.number(),
-  /** After promotions. */
-  effectivePrice: z.number(),
-  durationMinutes: z.number(),
-  /** Where the service comes among those of one visit. */
-  multiBookingOrder: z.number(),
-  photoBlobId: z.string().nullable(),
-  appliedPromotions,
-});
+export const CatalogServiceDtoSchema = z
+  .object({
+    id: z.string(),
+    categoryId: z.string(),
+    name: z.string(),
+    description: z
+      .string()
+      .nullish()
+      .transform((text) => text ?? ''),
+    price: z.number(),
+    /** After promotions. */
+    effectivePrice: z.number().nullable().catch(null),
+    durationMinutes: z.number(),
+    /** Where the service comes among those of one visit. */
+    multiBookingOrder: z.number(),
+    photoBlobId: z.string().nullable(),
+    appliedPromotions: appliedPromotions.nullable().catch(null),
+  })
+  .transform(({ effectivePrice, appliedPromotions: promotions, ...service }) => {
+    // A promotion that can't be read counts as none.
+    const isPromoted = effectivePrice !== null && promotions !== null;
+    return {
+      ...service,
+      effectivePrice: isPromoted ? effectivePrice : service.price,
+      appliedPromotions: isPromoted ? promotions : [],
+    };
+  });
 
 export const CatalogEmployeeDtoSchema = z.object({
   id: z.string(),
@@ -50,7 +61,10 @@ export const CatalogEmployeeDtoSchema = z.object({
 /** What promotions make of the services, apart from them, so that a promotion doesn't resend every service. */
 export const CatalogPricingDtoSchema = z.object({
   hash: z.string(),
-  items: z.array(z.object({ serviceId: z.string(), effectivePrice: z.number(), appliedPromotions })),
+  items: readableList(
+    'promoted prices',
+    z.object({ serviceId: z.string(), effectivePrice: z.number(), appliedPromotions }),
+  ),
 });
 
 export const CatalogSyncDtoSchema = z.object({

@@ -106,17 +106,27 @@ test('what can’t be read holds back nothing else, and is asked for again', asy
   await syncFirst();
   post.mockResolvedValue(
     answer('t2', {
-      services: { changed: [{ ...service('cut'), price: 'free' }, service('shave')], removedIds: [] },
-      pricing: { hash: 'h2', items: [{ serviceId: 'color' }] },
+      services: {
+        changed: [
+          { ...service('cut'), price: 'free' },
+          service('shave'),
+          { ...service('wax'), effectivePrice: 5, appliedPromotions: [{ discountType: 'gift' }] },
+        ],
+        removedIds: [],
+      },
+      pricing: { hash: 'h2', items: [{ serviceId: 'color' }, { serviceId: 'shave', effectivePrice: 20 }] },
     }),
   );
   const { services } = await catalogs.sync('c1');
-  expect(services.map(({ id }) => id)).toEqual(['color', 'shave']);
+  expect(services.map(({ id, effectivePrice }) => [id, effectivePrice])).toEqual([
+    ['color', 80],
+    ['shave', 20],
+    ['wax', 30],
+  ]);
   await catalogs.sync('c1');
   expect(post.mock.lastCall?.[1]).toMatchObject({
     since: 't2',
-    knownServiceIds: ['color', 'shave'],
-    pricingHash: null,
+    knownServiceIds: ['color', 'shave', 'wax'],
   });
 });
 

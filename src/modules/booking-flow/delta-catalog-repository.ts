@@ -49,15 +49,17 @@ export class DeltaCatalogRepository {
 
   private async doSync(companyId: string): Promise<ServiceCatalog> {
     const { categories, services, employees, pricing } = await this.read(companyId);
+    const since = services.askFrom;
+    const idsOf = <Row>({ rows }: Part<Row>) => (since === null ? [] : [...rows.keys()]);
     const { syncedAt, ...changes } = CatalogSyncDtoSchema.parse(
       await this.http.post(
         '/api/services/catalog/sync',
         {
-          since: services.start.since,
-          knownCategoryIds: [...categories.rows.keys()],
-          knownServiceIds: [...services.rows.keys()],
-          knownEmployeeIds: [...employees.rows.keys()],
-          pricingHash: pricing.rows.get(PRICING_ID)?.hash ?? null,
+          since,
+          knownCategoryIds: idsOf(categories),
+          knownServiceIds: idsOf(services),
+          knownEmployeeIds: idsOf(employees),
+          pricingHash: (since !== null && pricing.rows.get(PRICING_ID)?.hash) || null,
         },
         { params: { companyId }, reads: true },
       ),
@@ -67,6 +69,7 @@ export class DeltaCatalogRepository {
     const update = <Row>({ collection, schema, rows, start }: Part<Row>, change: DeltaDto) => {
       const delta = new RowDelta(schema);
       delta.add(change);
+      if (since === null) delta.replace(rows);
       answers.push(delta.toAnswer(collection, syncedAt, start));
       return delta.appliedTo(rows);
     };

@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { CountedDate, CountedTime } from '#/core/sync/counted-times';
+
 /** The server numbers them in this order. */
 const VISIT_STATUSES = ['pending', 'confirmed', 'cancelled', 'completed', 'noShow'] as const;
 
@@ -26,8 +28,8 @@ export const VisitDtoSchema = z
     companyName: z.string(),
     companyProfilePhotoBlobId: z.string().nullable().default(null),
     companyContactWhatsApp: z.string().nullable().default(null),
-    date: z.string(),
-    firstStartTime: z.string(),
+    date: CountedDate,
+    firstStartTime: CountedTime,
     procedures: z.array(VisitProcedureSchema),
     status: z.literal([0, 1, 2, 3, 4]).default(0),
     /** The instant from which the consumer may confirm; null when that is always possible. */
@@ -36,8 +38,7 @@ export const VisitDtoSchema = z
   .transform(({ bookingGroupId, firstStartTime, status, ...visit }) => ({
     ...visit,
     id: bookingGroupId,
-    /** HH:MM. */
-    startTime: firstStartTime.slice(0, 5),
+    startTime: firstStartTime,
     status: VISIT_STATUSES[status],
   }));
 

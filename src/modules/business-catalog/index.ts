@@ -1,5 +1,5 @@
 export {
-  type ArtistDraft,
+  type ArtistEdits,
   type ArtistErrors,
   artistCategoryNames,
   canEditEmail,
@@ -7,6 +7,7 @@ export {
 } from './artists/artist-rules';
 export type { ArtistSave } from './artists/save-artist-use-case';
 export {
+  assignmentsFor,
   defaultTerms,
   hasCustomTerms,
   MAX_DURATION_MINUTES,

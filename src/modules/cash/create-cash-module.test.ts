@@ -196,10 +196,16 @@ describe('a charge', () => {
     ]);
   });
 
-  test('shows on the device until the ledger tells of the month', async () => {
+  test('shows on the device until the ledger tells of it', async () => {
     server.answer = () => ({});
     const cash = inSalon();
     const month = ['salon', '2026-03'] as const;
+    const charged = ledger.answer;
+    // Before the month was read, a visit that isn't there may be paid.
+    expect(await cash.getLocalChargeStatusesUseCase.execute(...month)).toBeNull();
+    ledger.answer = () => ({ body: { changed: [], syncedAt: 't0' } });
+    await cash.syncChargeStatusesUseCase.execute(...month);
+    ledger.answer = charged;
     await cash.chargeVisitUseCase.execute('salon', requestOf(), null, [], 'key');
     expect(await cash.getLocalChargeStatusesUseCase.execute(...month)).toMatchObject([
       { bookingGroupId: 'visit', totalCharged: 90, chargedBookingIds: ['a', 'b', 'c'] },
@@ -214,7 +220,7 @@ describe('a charge', () => {
     await expect(cash.syncChargeStatusesUseCase.execute(...month)).rejects.toThrow('totalPaid');
     expect(await cash.getLocalChargeStatusesUseCase.execute(...month)).toEqual([status('visit', 80, 'a')]);
     const path = '/api/transactions/booking-groups/charge-status/sync?from=2026-03-01&to=2026-03-31';
-    expect(ledger.requests.map(({ url }) => url)).toEqual([path, `${path}&since=t1`]);
+    expect(ledger.requests.map(({ url }) => url)).toEqual([`${path}&since=t0`, `${path}&since=t1`]);
   });
 
   test('leaves alone what a sync has brought since it was sent', async () => {
@@ -320,4 +326,14 @@ test('messages are asked for by service; visits to bill come with their bookings
   ]);
   expect(sent(server, 'POST')).toEqual([['/api/admin/billing/unbilled/sync', { since: null, cursor: null }]]);
   expect(await cash.getUnbilledVisitsSyncedAtUseCase.execute('salon')).toBe('t1');
+
+  // One that can't be read any more is known to be missing, until it is billed.
+  const answer = { changed: [{ ...visit, bookings: null }], removedIds: [] as string[], syncedAt: 't2' };
+  server.answer = () => ({ body: answer });
+  await cash.syncUnbilledVisitsUseCase.execute('salon');
+  expect(await cash.getLocalUnbilledVisitsUseCase.execute('salon')).toMatchObject([
+    { bookingGroupId: 'a', date: TODAY, bookings: [], isUnreadable: true },
+  ]);
+  server.answer = () => ({ body: { changed: [], removedIds: ['a'], syncedAt: 't3' } });
+  expect(await cash.syncUnbilledVisitsUseCase.execute('salon')).toEqual([]);
 });

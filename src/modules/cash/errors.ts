@@ -11,6 +11,11 @@ export class InvalidChargeError extends Error {
   }
 }
 
+/** Somebody has deleted it: nothing is left to change. */
+export class RecurringExpenseGoneError extends Error {
+  override readonly name = 'RecurringExpenseGoneError';
+}
+
 export class InvalidLedgerInputError extends Error {
   override readonly name = 'InvalidLedgerInputError';
 

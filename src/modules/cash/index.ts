@@ -19,6 +19,7 @@ export {
   isChargeable,
   isOwed,
   MONEY_TOLERANCE,
+  unchargedServices,
   visitChargeEntry,
   visitChargeState,
 } from './charges/charge-state';
@@ -45,6 +46,7 @@ export {
   pendingVisits,
 } from './charges/pending-visits';
 export { createCashModule } from './create-cash-module';
+export { RecurringExpenseGoneError } from './errors';
 export {
   blocksScreen,
   type CashGateStep,
@@ -79,6 +81,7 @@ export {
 } from './ledger/ledger-schemas';
 export { sortRecurring } from './ledger/recurring-expenses';
 export type { EmployeeMovementResult } from './ledger/register-employee-movement-use-case';
+export type { RecurringSave } from './ledger/save-recurring-use-case';
 export type { ReceiptRequest, StatementRequest } from './receipts/receipt-requests';
 export type { ChargeMessage, ChargeStatus, ChargeStatusEntry } from './records/charge-schemas';
 export { CLIENT_PAYMENT_METHODS, PAYMENT_METHODS, type PaymentMethod } from './records/payment-method';

@@ -150,6 +150,14 @@ export class GetLocalArtistAccountUseCase {
   }
 }
 
+export class GetArtistBalanceUseCase {
+  constructor(private readonly accounts: SnapshotArtistAccountsRepository) {}
+
+  execute(companyId: string, employeeId: string) {
+    return this.accounts.balance(companyId, employeeId);
+  }
+}
+
 export class SyncArtistAccountUseCase {
   constructor(private readonly accounts: SnapshotArtistAccountsRepository) {}
 

@@ -77,7 +77,7 @@ test('packages come in pages too; what a client owes comes from the ledger and g
   expect(await clients.syncPendingChargesUseCase.execute('salon')).toEqual([]);
 });
 
-test('templates that can’t be read leave the former ones; a forbidden list is an empty one', async () => {
+test('a template that can’t be read holds back no other; a forbidden list is no empty one', async () => {
   const { getLocalPackageTemplatesUseCase: local, syncPackageTemplatesUseCase: sync } = inSalon();
   const answer = (part: object) =>
     (server.answer = () => ({ body: { parts: { packageTemplates: { changed: true, ...part } } } }));
@@ -85,16 +85,21 @@ test('templates that can’t be read leave the former ones; a forbidden list is 
   answer({ hash: 'h1', data: [{ ...terms, durationType: 3 }] });
   const { value: _, ...read } = template;
   expect(await sync.execute('salon')).toMatchObject([read]);
-  answer({ hash: 'h2', data: [{ ...terms, durationType: 9 }] });
+  answer({
+    hash: 'h2',
+    data: [
+      { ...terms, id: 'odd', durationType: 9 },
+      { ...terms, durationType: 3 },
+    ],
+  });
   expect(await sync.execute('salon')).toMatchObject([read]);
   expect(await local.execute('salon')).toMatchObject([read]);
   answer({ hash: null, forbidden: true });
-  expect(await sync.execute('salon')).toEqual([]);
+  await expect(sync.execute('salon')).rejects.toMatchObject({ status: 403 });
   expect(JSON.parse(server.requests.at(-1)!.body)).toEqual({
     lists: ['packageTemplates'],
-    knownHashes: { packageTemplates: 'h1' },
+    knownHashes: { packageTemplates: 'h2' },
   });
-  expect(await local.execute('salon')).toEqual([]);
 });
 
 test('each owner has a waiting list of their own', async () => {
@@ -116,7 +121,7 @@ test.each<[string, unknown, (clients: Clients) => Promise<unknown>]>([
   [
     'PUT /api/admin/clients/a%2Fb',
     { name: null, language: 'en' },
-    (c) => c.updateClientUseCase.execute('salon', 'a/b', { name: ' ', language: 'en' }),
+    (c) => c.updateClientUseCase.execute('salon', { ...ana, clientId: 'a/b', language: 'en' }, { name: ' ' }),
   ],
   [
     'POST /api/admin/clients/walk-in',
@@ -165,7 +170,7 @@ test.each<[string, unknown, (clients: Clients) => Promise<unknown>]>([
     (c) => c.removeFromStaffWaitlistUseCase.execute('salon', 'w'),
   ],
 ])('%s gets %j', async (request, body, call) => {
-  server.answer = () => ({ body: { id: 'new' } });
+  server.answer = ({ method }) => ({ body: method === 'GET' ? page([]) : { id: 'new' } });
   const result = await call(inSalon());
   expect(result).toBe(request.endsWith('walk-in') ? 'new' : undefined);
   const { method, url, body: sent } = server.requests.at(-1)!;

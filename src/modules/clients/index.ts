@@ -8,6 +8,8 @@ export {
   CLIENT_LANGUAGES,
   cleanBlockReason,
   cleanClientName,
+  clientChanges,
+  type ClientEdits,
   displayPhone,
 } from './client-rules/client-texts';
 export { type ClientsAccess, clientsAccess } from './clients-access';
@@ -30,20 +32,16 @@ export {
 } from './packages/package-state';
 export {
   assignableTemplates,
-  draftOfTemplate,
-  NEW_PACKAGE_TEMPLATE,
+  editPackageTemplate,
   PACKAGE_NAME_MAX,
+  type PackageTemplateEdits,
   sortTemplates,
 } from './packages/package-templates';
+export { packagesToTick } from './packages/packages-to-tick';
 export type { PackageTemplateSave } from './packages/save-package-template-use-case';
 export type { CompanyClient, PendingCharge } from './records/client-schemas';
 export { CLIENTS_COLLECTIONS } from './records/clients-collections';
-export {
-  type ClientPackage,
-  PACKAGE_DURATIONS,
-  type PackageTemplate,
-  type PackageTemplateDraft,
-} from './records/package-schemas';
+export { type ClientPackage, PACKAGE_DURATIONS, type PackageTemplate } from './records/package-schemas';
 export type {
   StaffWaitlistEntry,
   StaffWaitlistInput,

@@ -2,12 +2,13 @@ import { z } from 'zod';
 
 import { apiPath } from '#/core/http/api-path';
 import type { HttpClient } from '#/core/http/http-client';
+import { readableList } from '#/core/sync/readable-list';
 import type { GeoCell } from '#/modules/posts';
 
 import { type CompanySummary, CompanySummarySchema } from './company-summary';
 import { geoCellCenter } from './place/geo-cell';
 
-const CompanyListSchema = z.array(CompanySummarySchema);
+const CompanyListSchema = readableList('companies', CompanySummarySchema);
 const CompanyIdsSchema = z.array(z.string());
 
 export class HttpCompanyRepository {

@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { readableList } from '#/core/sync/readable-list';
+
 const STATUSES = ['pending', 'approved', 'rejected'] as const;
 
 const optional = <Value extends z.ZodType>(value: Value) => value.nullish().transform((held) => held ?? null);
@@ -25,6 +27,9 @@ export const CompanyApplicationDtoSchema = z.object({
 
 export type CompanyApplication = z.infer<typeof CompanyApplicationDtoSchema>;
 
-export const BusinessCategoryListDtoSchema = z.array(z.object({ id: z.string(), name: z.string() }));
+export const BusinessCategoryListDtoSchema = readableList(
+  'business categories',
+  z.object({ id: z.string(), name: z.string() }),
+);
 
 export type BusinessCategory = z.infer<typeof BusinessCategoryListDtoSchema>[number];

@@ -22,8 +22,8 @@ import {
   type CreatePostRequest,
   type PostAddressOptions,
   PostAddressOptionsDtoSchema,
+  PostCategoriesDtoSchema,
   type PostCategoryOption,
-  PostCategoryOptionDtoSchema,
   PostMetricsListDtoSchema,
   UpdateCaptionResultDtoSchema,
 } from './posts/post-schemas';
@@ -38,9 +38,7 @@ export class HttpCompanyContentRepository {
   constructor(private readonly http: StaffHttpClient) {}
 
   async getPostCategories(companyId: string): Promise<PostCategoryOption[]> {
-    return PostCategoryOptionDtoSchema.array().parse(
-      await this.http.get(`${POSTS}/categories`, { companyId }),
-    );
+    return PostCategoriesDtoSchema.parse(await this.http.get(`${POSTS}/categories`, { companyId }));
   }
 
   async createPost(companyId: string, request: CreatePostRequest): Promise<CreatedPost> {

@@ -13,7 +13,7 @@ export class DeltaCompanyModulesRepository {
   }
 
   async getLocal(companyId: string): Promise<CompanyModule[] | null> {
-    const stored = await this.listsFor(companyId).readLocal();
+    const stored = await this.listsFor(companyId).readLocal(['modules']);
     return stored && stored.modules;
   }
 

@@ -1,3 +1,6 @@
+import { changesBetween } from '#/core/changes-between';
+import { togglesBetween, withToggles } from '#/core/toggles';
+
 import type { CompanyOperations } from './company-operations';
 
 export const PLATFORM_LANGUAGES = ['es', 'en', 'fr'] as const;
@@ -18,11 +21,8 @@ type Languages = Pick<CompanyOperations, 'supportedLanguages' | 'defaultLanguage
 /** What makes sense only together, and is checked and saved so. */
 const GROUPS: readonly (readonly (keyof CompanyOperations)[])[] = [
   ['defaultCommissionEnabled', 'defaultCommissionPercentage'],
-  ['supportedLanguages', 'defaultLanguage'],
-  ['toleranceHours'],
   ['latitude', 'longitude'],
   ['reminderSendHour', 'confirmationCutoffHour'],
-  ['waitlistOfferIntervalMinutes'],
 ];
 
 export function validateOperations(operations: CompanyOperations): OperationsProblem[] {
@@ -54,10 +54,21 @@ export function operationsChanges(
   shown: CompanyOperations,
   wanted: CompanyOperations,
 ): Partial<CompanyOperations> {
-  const isChanged = (field: keyof CompanyOperations) =>
-    JSON.stringify(shown[field]) !== JSON.stringify(wanted[field]);
-  const fields = GROUPS.filter((group) => group.some(isChanged)).flat();
-  return Object.fromEntries(fields.map((field) => [field, wanted[field]]));
+  return changesBetween(shown, wanted, GROUPS);
+}
+
+/** Of the languages, only those that were switched are changed. The company's own stays among them. */
+export function operationsOver<Newest extends CompanyOperations>(
+  newest: Newest,
+  shown: CompanyOperations,
+  wanted: CompanyOperations,
+): Newest {
+  const { supportedLanguages: chosen, ...changes } = operationsChanges(shown, wanted);
+  const operations = { ...newest, ...changes };
+  const toggles = togglesBetween(shown.supportedLanguages, wanted.supportedLanguages);
+  const languages = chosen?.length === 0 ? [] : withToggles(newest.supportedLanguages, toggles);
+  const own = { [operations.defaultLanguage]: languages.length > 0 };
+  return { ...operations, supportedLanguages: withToggles(languages, own) };
 }
 
 /** The last language stays on. */

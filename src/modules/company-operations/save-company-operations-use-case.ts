@@ -1,5 +1,5 @@
 import type { CompanyOperations } from './company-operations';
-import { operationsChanges, type OperationsProblem, validateOperations } from './operations-rules';
+import { operationsOver, type OperationsProblem, validateOperations } from './operations-rules';
 import type { SnapshotCompanyOperationsRepository } from './snapshot-company-operations-repository';
 
 export class InvalidCompanyOperations extends Error {
@@ -21,6 +21,6 @@ export class SaveCompanyOperationsUseCase {
   ): Promise<CompanyOperations> {
     const problems = validateOperations(operations);
     if (problems.length > 0) throw new InvalidCompanyOperations(problems);
-    return this.operations.save(companyId, operationsChanges(shown, operations));
+    return this.operations.save(companyId, (newest) => operationsOver(newest, shown, operations));
   }
 }

@@ -36,10 +36,10 @@ export class SnapshotCompanyOperationsRepository {
     );
   }
 
-  /** The server takes the whole record, so the changes are laid over the one that it has right now. */
-  save(companyId: string, changes: Partial<CompanyOperations>): Promise<CompanyOperations> {
+  /** The server takes the whole record: it is changed from the one that it has right now. */
+  save(companyId: string, change: (newest: CompanyDetail) => CompanyDetail): Promise<CompanyOperations> {
     return this.snapshots.write(placeOf(companyId), async () => {
-      const detail: CompanyDetail = { ...(await this.read(companyId)), ...changes };
+      const detail = change(await this.read(companyId));
       if (!detail.defaultCommissionEnabled) detail.defaultCommissionPercentage = null;
       await this.http.put(PATH, detail, { companyId });
       // It may keep them in its own way. They are saved even if it can't be asked.

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { readableList } from '#/core/sync/readable-list';
 import { FeedCursorSchema, postCore } from '#/modules/posts';
 
 export const CompanyProfileSchema = z.object({
@@ -24,7 +25,7 @@ export const CompanyProfileSchema = z.object({
 export type CompanyProfile = z.output<typeof CompanyProfileSchema>;
 
 export const CompanyPostsPageSchema = z.object({
-  posts: z.array(z.object({ ...postCore, hidden: z.boolean().default(false) })),
+  posts: readableList('company posts', z.object({ ...postCore, hidden: z.boolean().default(false) })),
   nextCursor: FeedCursorSchema.nullable(),
 });
 

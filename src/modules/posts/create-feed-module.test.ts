@@ -64,9 +64,11 @@ test('a post of a feed says of its company what the others say', async () => {
     feedPost('1', { companyFollowedByMe: true }),
   ]);
 
+  // Other versions of the server know other buttons, and other posts.
   const cta = { kind: 'call', serviceId: '1', employeeId: null };
-  server.answer = () => ({ body: { posts: [{ ...post, cta }], nextCursor: null } });
-  await expect(posts.getFeedPageUseCase.execute(request)).rejects.toThrow('cta');
+  const odd = { ...post, id: '2', images: null };
+  server.answer = () => ({ body: { posts: [odd, { ...post, cta }], nextCursor: null } });
+  expect((await posts.getFeedPageUseCase.execute(request)).posts).toMatchObject([{ id: '1', cta: null }]);
 });
 
 test('a post that is gone is told from one that could not be read', async () => {

@@ -28,11 +28,10 @@ export class DeltaPromotionsRepository {
 
   /** Null before the first sync. */
   async getLocalPromotions(companyId: string): Promise<Promotion[] | null> {
-    const stored = await this.catalogLists(companyId).readLocal();
+    const stored = await this.catalogLists(companyId).readLocal(['promotions']);
     return stored && (stored.promotions ?? []);
   }
 
-  /** None for those who may not read them. */
   async syncPromotions(companyId: string): Promise<Promotion[]> {
     const { promotions } = await this.catalogLists(companyId).sync(['promotions']);
     return promotions ?? [];

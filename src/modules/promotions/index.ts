@@ -16,5 +16,6 @@ export {
   PROMOTIONS_COLLECTION,
 } from './promotion-schemas';
 export { hoursAxis, spreadHours } from './rule-hours';
+export { rulesToTick } from './rules-to-tick';
 export { joinWindow, splitWindow, WHOLE_DAY_END, WHOLE_DAY_START } from './rule-window';
 export type { PromotionSave } from './save-promotion-use-case';

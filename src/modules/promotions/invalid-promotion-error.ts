@@ -1,6 +1,7 @@
 export type PromotionProblem =
   | 'name'
   | 'rules'
+  | 'rule-changed'
   | 'target'
   | 'value'
   | 'percent'

@@ -2,6 +2,7 @@ import { toMinutes, toTime } from '#/ui/format/times';
 
 import { emptyRule, normalizeRule, promotionInput, ruleProblem } from './promotion-rules';
 import { PromotionDtoSchema, type PromotionRule, toPromotionRequest } from './promotion-schemas';
+import { rulesToTick } from './rules-to-tick';
 import { hoursAxis, spreadHours } from './rule-hours';
 
 const cut = { target: 'service', targetId: 'cut', magnitude: 10 } as const;
@@ -27,6 +28,33 @@ test.each<[string | null, Partial<PromotionRule>]>([
   [null, window('2026-03-10T18:00', '2026-03-11T09:00')],
 ])('%s is the problem of a rule with %j', (problem, rule) => {
   expect(ruleProblem({ ...emptyRule(), ...cut, ...rule })).toBe(problem);
+});
+
+test.each<[boolean, Partial<PromotionRule>]>([
+  [true, cut],
+  [true, { target: 'category', targetId: 'hair' }],
+  [false, { target: 'category', targetId: 'cut' }],
+  [false, { ...cut, applyByDefault: true }],
+  [false, { ...cut, active: false }],
+  [true, { ...cut, ...weekly, startTime: '09:00', endTime: '18:00' }],
+  [false, { ...cut, ...weekly, startTime: '09:00', endTime: '10:00' }],
+  [false, { ...cut, ...weekly, days: [2], allDay: true }],
+  [true, { ...cut, ...window('2026-03-09T10:00', '2026-03-09T18:00') }],
+  [false, { ...cut, ...window('2026-03-09T10:15', '2026-03-10T18:00') }],
+  [true, { ...cut, id: 'had', active: false, targetId: 'dye' }],
+])('%s: a rule with %j can be ticked by hand on a Monday at ten', (canBeTicked, rule) => {
+  const rules = [{ ...emptyRule(), id: 'rule', applyByDefault: false, ...rule }];
+  const promotion = {
+    id: 'p',
+    name: 'P',
+    description: '',
+    active: true,
+    textChangedAt: '',
+    translations: {},
+  };
+  const booking = { serviceId: 'cut', categoryId: 'hair', date: '2026-03-09', startTime: '10:00' };
+  const found = rulesToTick([{ ...promotion, rules }], { ...booking, ruleIds: ['had'] });
+  expect(found).toHaveLength(Number(canBeTicked));
 });
 
 test('a rule is saved without what belongs to another schedule', () => {

@@ -1,4 +1,4 @@
-import { type TranslatedText, translatedTextInput } from '#/core/texts/translated-text';
+import { type TranslatedText, translatedTextInput, translationWith } from '#/core/texts/translated-text';
 
 import type { DeltaPromotionsRepository } from './delta-promotions-repository';
 import { PROMOTION_DESCRIPTION_MAX, PROMOTION_NAME_MAX } from './promotion-rules';
@@ -6,7 +6,15 @@ import { PROMOTION_DESCRIPTION_MAX, PROMOTION_NAME_MAX } from './promotion-rules
 export class SavePromotionTranslationUseCase {
   constructor(private readonly promotions: DeltaPromotionsRepository) {}
 
-  async execute(companyId: string, id: string, language: string, text: TranslatedText): Promise<void> {
+  /** Takes what was typed; the rest stays as others have left it. */
+  async execute(
+    companyId: string,
+    id: string,
+    language: string,
+    typed: Partial<TranslatedText>,
+  ): Promise<void> {
+    const newest = (await this.promotions.syncPromotions(companyId)).find((promotion) => promotion.id === id);
+    const text = translationWith(typed, newest?.translations[language]);
     const input = translatedTextInput(text, PROMOTION_NAME_MAX, PROMOTION_DESCRIPTION_MAX);
     await this.promotions.savePromotionTranslation(companyId, id, language, input);
   }

@@ -2,6 +2,7 @@ import type { LastTry } from '#/core/query/save-new-record';
 import { saveOverNewest } from '#/core/query/save-over-newest';
 
 import type { DeltaPromotionsRepository } from './delta-promotions-repository';
+import { mergeRules } from './merge-rules';
 import { NEW_PROMOTION, promotionInput } from './promotion-rules';
 import type { Promotion, PromotionDraft } from './promotion-schemas';
 
@@ -16,8 +17,11 @@ export class SavePromotionUseCase {
   constructor(private readonly promotions: DeltaPromotionsRepository) {}
 
   async execute(companyId: string, { promotion, changes, otherIds }: PromotionSave): Promise<void> {
-    const inputOver = (stored: Promotion | null) =>
-      promotionInput({ ...NEW_PROMOTION, ...stored, ...changes });
+    const inputOver = (stored: Promotion | null) => {
+      const draft = { ...NEW_PROMOTION, ...stored, ...changes };
+      const rules = changes.rules && mergeRules(stored?.rules ?? [], promotion?.rules ?? [], changes.rules);
+      return promotionInput(rules ? { ...draft, rules } : draft);
+    };
     const input = inputOver(promotion);
     await saveOverNewest({
       id: promotion?.id,

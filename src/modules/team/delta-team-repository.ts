@@ -40,7 +40,7 @@ export class DeltaTeamRepository {
 
   /** Null before the first sync. */
   async getLocalSquads(companyId: string): Promise<Squad[] | null> {
-    const stored = await this.squadsOf(companyId).readLocal();
+    const stored = await this.squadsOf(companyId).readLocal(['squads']);
     return stored && (stored.squads ?? []);
   }
 
@@ -72,7 +72,7 @@ export class DeltaTeamRepository {
 
   /** Null before the first sync. */
   async getLocalRoles(companyId: string): Promise<TeamRoles | null> {
-    const stored = await this.rolesOf(companyId).readLocal();
+    const stored = await this.rolesOf(companyId).readLocal(['roles', 'permissions']);
     return stored && { roles: stored.roles ?? [], permissions: stored.permissions ?? [] };
   }
 

@@ -24,6 +24,7 @@ export {
 export { InvalidRoleError, InvalidSquadError, SquadLeaderTakenError } from './team-errors';
 export {
   type EmployeeAccess,
+  EMPLOYEES_COLLECTION,
   type PermissionEntry,
   type Role,
   type RoleDraft,

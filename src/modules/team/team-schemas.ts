@@ -5,6 +5,7 @@ import { TextTranslationsDtoSchema } from '#/core/texts/translated-text';
 /** What the server calls the lists in its change notices. */
 export const SQUADS_COLLECTION = 'squads';
 export const ROLES_COLLECTION = 'roles';
+export const EMPLOYEES_COLLECTION = 'employees';
 
 export const SquadDtoSchema = z
   .object({

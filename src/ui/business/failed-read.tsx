@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useIsReadRefused } from '#/core/query/use-is-read-refused';
 import { useT } from '#/core/texts/use-t';
 import { FailureText } from '#/ui/kit/failure-text';
 import { TextButton } from '#/ui/kit/text-button';
@@ -7,7 +8,7 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 interface FailedReadProps {
-  /** Left out, it says that the network is needed. */
+  /** Left out, it says that the network is needed. If the person lacks the right, it says that instead. */
   text?: string;
   onRetry: () => unknown;
 }
@@ -16,9 +17,12 @@ interface FailedReadProps {
 export function FailedRead({ text, onRetry }: FailedReadProps) {
   const t = useT();
   const styles = useStyles();
+  const failure = useIsReadRefused()
+    ? t('quorvane.common.not-allowed')
+    : (text ?? t('quorvane.clients.needs-network'));
   return (
     <View style={styles.failure}>
-      <FailureText>{text ?? t('quorvane.clients.needs-network')}</FailureText>
+      <FailureText>{failure}</FailureText>
       <TextButton title={t('quorvane.common.retry')} onPress={() => void onRetry()} />
     </View>
   );

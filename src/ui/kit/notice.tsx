@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useIsReadRefused } from '#/core/query/use-is-read-refused';
 import { useT } from '#/core/texts/use-t';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -15,7 +16,7 @@ interface NoticeProps {
   title?: string;
   /** Left out, it says that the network is needed. */
   text?: string;
-  /** Reads again what could not be read. */
+  /** Reads again what could not be read. If the person lacks the right, the notice says so instead. */
   onRetry?: () => unknown;
   retryTestID?: string;
   testID?: string;
@@ -24,18 +25,13 @@ interface NoticeProps {
 
 /** Stands in place of content that isn't there: there is none yet, or it could not be read. */
 export function Notice(props: NoticeProps) {
-  const {
-    icon = 'cloud-offline-outline',
-    title,
-    text,
-    onRetry,
-    retryTestID = 'retry',
-    testID,
-    children,
-  } = props;
+  const { title, onRetry, retryTestID = 'retry', testID, children } = props;
   const t = useT();
   const styles = useStyles();
   const colors = useColors();
+  const isRefused = useIsReadRefused() && onRetry !== undefined;
+  const icon = isRefused ? 'lock-closed-outline' : (props.icon ?? 'cloud-offline-outline');
+  const text = isRefused ? t('quorvane.common.not-allowed') : props.text;
   return (
     <View role={onRetry && 'alert'} style={styles.notice} testID={testID}>
       <Ionicons aria-hidden name={icon} size={56} color={colors.textDisabled} />

@@ -1,18 +1,29 @@
 import { useContainer } from '#/container/use-container';
+import { changesBetween } from '#/core/changes-between';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
 import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import { type AbsenceInput, type DayOff, isAbsenceIn, windowsBetween } from '#/modules/agenda';
 
-/** Creates an absence (without an id) or changes one. */
-export function useSaveAbsence(companyId: string, id: string | null) {
+/** Creates an absence (`existing` is null then), or changes in one what differs from it. */
+export function useSaveAbsence(companyId: string, existing: DayOff | null) {
   const { saveAbsenceUseCase } = useContainer();
   const dayOffsBetween = useDayOffsBetween(companyId);
+  const overNewest = async (absence: AbsenceInput): Promise<AbsenceInput> => {
+    if (!existing) return absence;
+    const dayOffs = await dayOffsBetween(existing.date, existing.date);
+    const { id: _, ...newest } = dayOffs.find(({ id }) => id === existing.id) ?? existing;
+    return { ...newest, untilDate: null, ...changesBetween(existing, absence) };
+  };
+  const id = existing?.id ?? null;
   return useRefreshingWrite({
-    send: (absence: AbsenceInput) => saveAbsenceUseCase.execute(companyId, id, absence),
-    isDone: async (absence) =>
-      isAbsenceIn(await dayOffsBetween(absence.date, absence.untilDate ?? absence.date), id, absence),
+    send: async (absence: AbsenceInput) =>
+      saveAbsenceUseCase.execute(companyId, id, await overNewest(absence)),
+    isDone: async (absence) => {
+      const wanted = await overNewest(absence);
+      return isAbsenceIn(await dayOffsBetween(wanted.date, wanted.untilDate ?? wanted.date), id, wanted);
+    },
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
 }

@@ -74,6 +74,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
       <SectionTitle title={t('quorvane.agenda.visit')} />
       <VisitCard
         services={services}
+        visible={access.visible}
         artist={artist}
         serviceName={serviceName}
         currency={currency}

@@ -15,6 +15,7 @@ const BUTTONS = {
   none: 'quorvane.agenda.charge.action',
   pending: 'quorvane.agenda.charge.settle',
   paid: 'quorvane.agenda.charge.view',
+  unread: 'quorvane.agenda.charge.view',
 } as const;
 
 interface ChargeCardProps {
@@ -31,12 +32,12 @@ export function ChargeCard({ companyId, booking, disabled }: ChargeCardProps) {
   const { today } = useCompanyClock();
   const canBill = useCanCharge(companyId);
   const { bookingGroupId: group, date, services } = booking;
-  const { data: statuses, isPending } = useChargeStatuses(companyId, date.slice(0, 7), canBill);
-  const status = statuses.get(group);
-  const state = visitChargeState(status, services);
+  const { data: statuses } = useChargeStatuses(companyId, date.slice(0, 7), canBill);
+  const status = statuses?.get(group);
+  const state = statuses ? visitChargeState(status, services) : 'unread';
   const anyChargeable = services.some((service) => isChargeable(service.status));
   const entry = visitChargeEntry({ canBill, state, anyChargeable, visitDate: date, today });
-  if (!entry.show || isPending) return null;
+  if (!entry.show) return null;
 
   const open = () =>
     router.push({
@@ -47,11 +48,10 @@ export function ChargeCard({ companyId, booking, disabled }: ChargeCardProps) {
     <BusinessCard title={t('quorvane.agenda.charge.title')} testID="booking-charge-card">
       {state !== 'none' && (
         <AppText testID="booking-charge-state">
-          {`💰 ${
-            state === 'paid'
-              ? t('quorvane.agenda.charge.paid')
-              : t('quorvane.agenda.charge.pending', { amount: money(amountToCollect(status, services)) })
-          }`}
+          {state === 'unread' && '—'}
+          {state === 'paid' && `💰 ${t('quorvane.agenda.charge.paid')}`}
+          {state === 'pending' &&
+            `💰 ${t('quorvane.agenda.charge.pending', { amount: money(amountToCollect(status, services)) })}`}
         </AppText>
       )}
       <BusinessButton

@@ -32,21 +32,26 @@ interface ShownBooking {
   refetch: () => void;
 }
 
-/** A booking with its visit: as the device has it stored, until the server tells more. */
-export function useBookingDetail({ owner }: AgendaAccess, bookingId: string): ShownBooking {
+/** A booking as the server tells it. */
+export function useToldBooking(companyId: string, bookingId: string, enabled = true) {
   const { getBookingDetailUseCase } = useContainer();
   const client = useQueryClient();
-  const queryKey = bookingKey(owner.companyId, bookingId);
-  const { data, error, isPending, refetch } = useQuery({
+  const queryKey = bookingKey(companyId, bookingId);
+  useSyncTarget(AGENDA_COLLECTIONS.bookings, null, () => refreshAfterWrite(client, [queryKey]), enabled);
+  return useQuery({
     queryKey,
-    queryFn: () => getBookingDetailUseCase.execute(owner.companyId, bookingId),
+    queryFn: () => getBookingDetailUseCase.execute(companyId, bookingId),
+    enabled,
     staleTime: 0,
-    // The notices' business, as below.
+    // The notices' business, as above.
     refetchOnWindowFocus: false,
-    retry: (count, failure) => count < 2 && !isBookingGone(failure),
     meta: { persist: false },
   });
-  useSyncTarget(AGENDA_COLLECTIONS.bookings, null, () => refreshAfterWrite(client, [queryKey]));
+}
+
+/** A booking with its visit: as the device has it stored, until the server tells more. */
+export function useBookingDetail({ owner }: AgendaAccess, bookingId: string): ShownBooking {
+  const { data, error, isPending, refetch } = useToldBooking(owner.companyId, bookingId);
   const stored = useAgendaBookings(owner, agendaWindow(useDeviceDate())).data;
 
   const isGone = isBookingGone(error);

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
-import { servicePrice, type VisitService } from '#/modules/agenda';
+import { type EmployeeSet, hasEmployee, servicePrice, type VisitService } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { formatPrice } from '#/ui/format/price';
@@ -14,14 +14,16 @@ import { STATUS_LABELS } from './booking-texts';
 interface VisitCardProps {
   /** The opened one first. */
   services: readonly VisitService[];
+  /** Whose bookings the person may open. */
+  visible: EmployeeSet;
   artist: (employeeId: string) => ShownArtist;
   serviceName: (serviceId: string) => string | null;
   currency: string;
   onSelect: (bookingId: string) => void;
 }
 
-/** The services of a visit. Each but the opened one leads to its own booking. */
-export function VisitCard({ services, artist, serviceName, currency, onSelect }: VisitCardProps) {
+/** The services of a visit. Each but the opened one leads to its own booking, if the person may see that. */
+export function VisitCard({ services, visible, artist, serviceName, currency, onSelect }: VisitCardProps) {
   const t = useT();
   const styles = useStyles();
   return (
@@ -42,7 +44,7 @@ export function VisitCard({ services, artist, serviceName, currency, onSelect }:
             ].join(' · ')}
             left={<View style={[styles.dot, { backgroundColor: color }]} />}
             right={<AppText>{formatPrice(servicePrice(service), currency)}</AppText>}
-            onPress={isOpened ? undefined : () => onSelect(id)}
+            onPress={isOpened || !hasEmployee(visible, employeeId) ? undefined : () => onSelect(id)}
             testID={`booking-service-${id}`}
           />
         );

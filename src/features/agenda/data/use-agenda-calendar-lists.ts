@@ -5,7 +5,11 @@ import { AGENDA_COLLECTIONS, type AgendaAccess, type CalendarLists } from '#/mod
 
 import { agendaKey } from './agenda-key';
 
-export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalFirstResult<CalendarLists> {
+/** What is shown, by default everything, counts as old when its latest state can't be read by this version of the app. */
+export function useAgendaCalendarLists(
+  { owner, context }: AgendaAccess,
+  shown?: CalendarLists['unread'],
+): LocalFirstResult<CalendarLists> {
   const { getLocalCalendarListsUseCase, syncCalendarListsUseCase } = useContainer();
   const { companyId } = owner;
   const { weeklyClosures, artists, hours, absenceTypes, services } = context;
@@ -19,5 +23,6 @@ export function useAgendaCalendarLists({ owner, context }: AgendaAccess): LocalF
   useSyncTarget(AGENDA_COLLECTIONS.workOverrides, null, lists.refetch, weeklyClosures);
   useSyncTarget(AGENDA_COLLECTIONS.viewRanges, null, lists.refetch, hours);
   useSyncTarget(AGENDA_COLLECTIONS.businessHours, null, lists.refetch, hours);
-  return lists;
+  const isUnread = lists.data?.unread.some((name) => !shown || shown.includes(name)) ?? false;
+  return { ...lists, isSyncFailed: lists.isSyncFailed || isUnread };
 }

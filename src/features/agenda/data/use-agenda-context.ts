@@ -1,3 +1,4 @@
+import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { type AgendaAccess, type AgendaContext, NO_CALENDAR_LISTS, windowForMonth } from '#/modules/agenda';
 import type { YearMonth } from '#/ui/format/calendar';
 
@@ -5,21 +6,22 @@ import { useAgendaCalendarLists } from './use-agenda-calendar-lists';
 import { useAgendaDayOffs } from './use-agenda-day-offs';
 import { useDeviceDate } from './use-device-date';
 
-/** What a month's bookings stand among, as far as it is known yet. */
-export function useAgendaContext(
-  access: AgendaAccess,
-  month: YearMonth,
-  today?: string,
-): { data: AgendaContext; isPending: boolean; refetch: () => void } {
+interface ReadContext extends Pick<LocalFirstResult<unknown>, 'isPending' | 'isError' | 'isSyncFailed'> {
+  data: AgendaContext;
+  refetch: () => Promise<unknown>;
+}
+
+/** What a month's bookings stand among, as far as it is known yet. Without it, all that is closed looks free. */
+export function useAgendaContext(access: AgendaAccess, month: YearMonth, today?: string): ReadContext {
   const deviceDate = useDeviceDate();
   const lists = useAgendaCalendarLists(access);
   const dayOffs = useAgendaDayOffs(access, windowForMonth(month, today ?? deviceDate));
+  const reads = access.context.dayOffs ? [lists, dayOffs] : [lists];
   return {
     data: { ...(lists.data ?? NO_CALENDAR_LISTS), dayOffs: dayOffs.data ?? [] },
     isPending: lists.isPending,
-    refetch: () => {
-      void lists.refetch();
-      if (access.context.dayOffs) void dayOffs.refetch();
-    },
+    isError: reads.some(({ isError }) => isError),
+    isSyncFailed: reads.some(({ isSyncFailed }) => isSyncFailed),
+    refetch: () => Promise.all(reads.map(({ refetch }) => refetch())),
   };
 }

@@ -19,12 +19,16 @@ interface AgendaNames {
   artist: (employeeId: string) => ShownArtist;
   knownArtists: KnownArtist[];
   serviceName: (serviceId: string) => string | null;
+  /** Somebody whom nothing names may still get a name. */
+  isReading: boolean;
 }
 
 /** Names what bookings only have ids of. The agenda's own list says more of an artist than the company's catalog. */
 export function useAgendaNames(access: AgendaAccess): AgendaNames {
-  const lists = useAgendaCalendarLists(access).data;
-  const catalog = useServiceCatalog(access.owner.companyId).data;
+  const listsRead = useAgendaCalendarLists(access);
+  const catalogRead = useServiceCatalog(access.owner.companyId);
+  const lists = listsRead.data;
+  const catalog = catalogRead.data;
   const everybody = [
     ...(catalog?.employees ?? []).map((employee) => ({ ...employee, color: null, isActive: true })),
     ...(lists?.artists ?? []),
@@ -48,5 +52,6 @@ export function useAgendaNames(access: AgendaAccess): AgendaNames {
     },
     knownArtists: Array.from(artists.values(), ({ id, name, isActive }) => ({ id, name, isActive })),
     serviceName: (id) => services.get(id) ?? null,
+    isReading: !listsRead.isSyncSettled || !catalogRead.isSyncSettled,
   };
 }

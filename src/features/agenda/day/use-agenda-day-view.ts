@@ -13,7 +13,7 @@ export function useAgendaDayView(access: AgendaAccess, initialDate: string) {
   const { today, nowMinutes } = useCompanyClock();
   const ownEmployeeId = useActingCompanySession()?.employeeId ?? null;
   const day = useAgendaDay(access.owner, date);
-  const { data: context, isPending } = useAgendaContext(access, monthOf(date));
+  const { data: context, ...contextRead } = useAgendaContext(access, monthOf(date));
   const { artist, knownArtists, serviceName } = useAgendaNames(access);
   const types = shownTypes(access);
 
@@ -41,11 +41,11 @@ export function useAgendaDayView(access: AgendaAccess, initialDate: string) {
     serviceName,
     slotInterval: slotInterval(context.businessHours),
     /** More may come, also columns. */
-    isPending: isPending || day.isPending,
+    isPending: contextRead.isPending || day.isPending,
     isError: day.isError,
     /** What is shown may be old. */
-    isOffline: day.isSyncFailed && !day.isError,
-    refresh: day.refetch,
+    isOffline: (day.isSyncFailed || contextRead.isSyncFailed) && !day.isError,
+    refresh: () => Promise.all([day.refetch(), contextRead.refetch()]),
     shift: (days: number) => setDate((shown) => shiftDate(shown, days)),
     goToday: () => setDate(today),
     goToDay: setDate,

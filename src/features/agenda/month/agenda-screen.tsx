@@ -10,6 +10,7 @@ import { FilterButton } from '#/features/agenda/filter/filter-button';
 import { useAgendaFilter } from '#/features/agenda/filter/use-agenda-filter';
 import { useCompanyClock } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
+import { OfflineStrip } from '#/ui/business/offline-strip';
 import { longDayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
@@ -60,6 +61,7 @@ function AgendaMonthView({ access }: { access: AgendaAccess }) {
         onChange={setFilter}
         onClose={() => setFilterOpen(false)}
       />
+      {view.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
       <AgendaDayList
         {...scrollColumn}
         bookings={day.bookings}
@@ -71,7 +73,7 @@ function AgendaMonthView({ access }: { access: AgendaAccess }) {
           router.push({ pathname: '/agenda-absence', params: { id, date: selectedDate } })
         }
         ListHeaderComponent={
-          <>
+          <View style={view.isOffline && styles.belowStrip}>
             <AgendaMonthCalendar
               month={view.month}
               dots={view.dots}
@@ -87,7 +89,7 @@ function AgendaMonthView({ access }: { access: AgendaAccess }) {
             <AppText role="heading" aria-level={2} bold style={styles.day}>
               {longDayLabel(selectedDate, language)}
             </AppText>
-          </>
+          </View>
         }
         ListEmptyComponent={
           <NoEntries isPending={day.isPending} isError={day.isError} onRetry={view.refresh} />
@@ -119,6 +121,7 @@ function NoEntries({ isPending, isError, onRetry }: NoEntriesProps) {
 
 const useStyles = makeStyles((colors) => ({
   screen: { flex: 1, backgroundColor: colors.bg },
+  belowStrip: { marginTop: spacing.sm },
   day: { marginTop: spacing.lg, marginBottom: spacing.sm },
   empty: { paddingVertical: spacing.lg, textAlign: 'center' },
 }));

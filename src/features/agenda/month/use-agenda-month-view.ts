@@ -18,7 +18,7 @@ export function useAgendaMonthView(access: AgendaAccess, today: string) {
   const month = monthOf(selectedDate);
   const { bookings, context, dots } = useMonthDots(access, month, today);
   const types = shownTypes(access);
-  const { isPending, isError } = bookings;
+  const { isPending, isError, isSyncFailed } = bookings;
   return {
     month,
     selectedDate,
@@ -40,9 +40,8 @@ export function useAgendaMonthView(access: AgendaAccess, today: string) {
       isError,
     },
     artists: context.data.artists,
-    refresh() {
-      context.refetch();
-      return bookings.refetch();
-    },
+    /** What is shown may be old. */
+    isOffline: (isSyncFailed || context.isSyncFailed) && !isError,
+    refresh: () => Promise.all([bookings.refetch(), context.refetch()]),
   };
 }

@@ -16,6 +16,7 @@ import { useColors } from '#/ui/theme/use-colors';
 
 import { ArtistChoice } from './artist-choice';
 import { ClientChoice } from './client-choice';
+import { DiscountChoice } from './discount-choice';
 import { PriceCard } from './price-card';
 import { ServiceChoice } from './service-choice';
 import { TimeChoice } from './time-choice';
@@ -52,6 +53,7 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
         {form.employeeId && <ServiceChoice form={form} currency={currency} />}
         {form.serviceId && form.catalog.data && <TimeChoice form={form} />}
         <PriceCard price={form.price} currency={currency} />
+        <DiscountChoice form={form} currency={currency} />
         {form.startMinutes !== null && (
           <BusinessField
             value={form.description}

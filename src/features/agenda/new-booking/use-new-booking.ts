@@ -29,6 +29,7 @@ import { toMinutes, toTime } from '#/ui/format/times';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
 
+import { useBookingDiscounts } from './use-booking-discounts';
 import { usePricePreview } from './use-price-preview';
 import { useCreateBooking, useUpdateBooking } from './use-save-booking';
 
@@ -72,7 +73,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
 
   const { data, isSyncFailed } = useAgendaDay(access.owner, date);
   const bookings = data ?? [];
-  const { data: context } = useAgendaContext(access, monthOf(date));
+  const { data: context, ...contextRead } = useAgendaContext(access, monthOf(date));
   const day = { date, bookings, context, visible: null, ownEmployeeId: null, knownArtists: [] };
   const timeline = buildDayTimeline(day);
   const others = bookings.filter(({ id }) => id !== edit?.bookingId);
@@ -86,6 +87,10 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
 
   const price = usePricePreview(companyId, { serviceId, employeeId, date, startTime }, !edit);
   const isPriced = Boolean(edit) || (price.isSuccess && !price.isFetching);
+
+  const categoryId = catalog.data?.services.find(({ id }) => id === serviceId)?.categoryId;
+  const place = service && startTime ? { serviceId: service.serviceId, categoryId, date, startTime } : null;
+  const discounts = useBookingDiscounts(companyId, start, place);
 
   const creation = useCreateBooking(access);
   const update = useUpdateBooking(companyId);
@@ -106,7 +111,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     };
     try {
       if (edit) {
-        await update.mutateAsync({ id: edit.bookingId, change: booking });
+        await update.mutateAsync({ id: edit.bookingId, change: booking, ticked: discounts.ticked });
         leave();
         return;
       }
@@ -140,14 +145,15 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     chooseService: setServiceId,
     date,
     chooseDate: (chosen: string) => setTime({ date: chosen, startTime: null }),
-    /** The day's bookings may be old, or missing. */
-    isOffline: isSyncFailed,
+    /** What the day holds may be old, or missing. */
+    isOffline: isSyncFailed || contextRead.isSyncFailed,
     bar,
     startMinutes,
     startBlocked,
     chooseTime: (minute: number) => setTime({ date, startTime: toTime(minute) }),
     durationMinutes,
     price,
+    discounts,
     description,
     setDescription,
     isEditing: edit !== undefined,

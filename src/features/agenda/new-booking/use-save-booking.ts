@@ -1,6 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import type { Toggles } from '#/core/toggles';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
 import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import {
@@ -9,6 +10,7 @@ import {
   hasEmployee,
   type NewBookingInput,
   occupiesSlot,
+  type TickedDiscounts,
   windowForMonth,
 } from '#/modules/agenda';
 import { monthOf } from '#/ui/format/calendar';
@@ -51,16 +53,33 @@ type Change = Pick<
   'employeeId' | 'serviceId' | 'date' | 'startTime' | 'durationMinutes' | 'description'
 >;
 
+interface BookingUpdate {
+  id: string;
+  change: Change;
+  ticked: TickedDiscounts;
+}
+
 export function useUpdateBooking(companyId: string) {
   const { updateAgendaBookingUseCase, getBookingDetailUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ id, change }: { id: string; change: Change }) =>
-      updateAgendaBookingUseCase.execute(companyId, id, change),
-    isDone: async ({ id, change }) => {
-      const { date, durationMinutes, services } = await getBookingDetailUseCase.execute(companyId, id);
+    send: ({ id, change, ticked }: BookingUpdate) =>
+      updateAgendaBookingUseCase.execute(companyId, id, change, ticked),
+    isDone: async ({ id, change, ticked }) => {
+      const { date, durationMinutes, services, ...booking } = await getBookingDetailUseCase.execute(
+        companyId,
+        id,
+      );
       const held: Change = { ...services[0], date, durationMinutes };
-      return (Object.keys(change) as (keyof Change)[]).every((field) => held[field] === change[field]);
+      return (
+        (Object.keys(change) as (keyof Change)[]).every((field) => held[field] === change[field]) &&
+        areLaid(ticked.promotionRules, booking.promotionRuleIds) &&
+        areLaid(ticked.clientPackages, booking.clientPackageIds)
+      );
     },
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
+}
+
+function areLaid(toggles: Toggles, ids: readonly string[]): boolean {
+  return Object.keys(toggles).every((id) => ids.includes(id) === toggles[id]);
 }

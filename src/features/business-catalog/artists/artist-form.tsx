@@ -2,13 +2,14 @@ import { useState } from 'react';
 
 import type { PickedPhoto } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
+import { withToggles } from '#/core/toggles';
 import { GuidedStepBar } from '#/features/business-catalog/onboarding/guided-step-bar';
 import { useGuidedStep } from '#/features/business-catalog/onboarding/use-guided-step';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
 import { useSaveArtistForm } from '#/features/business-catalog/use-save-artist-form';
 import { teamErrorKey } from '#/features/team/team-error-key';
 import {
-  type ArtistDraft,
+  type ArtistEdits,
   canEditEmail,
   type MyArtist,
   type MyBusinessCatalog,
@@ -43,7 +44,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
   const { step, goNext } = useGuidedStep();
   const leave = useLeave(step ? goNext : undefined);
   // What nobody has touched here follows the server, where others may change it meanwhile.
-  const [typed, setTyped] = useState<Partial<ArtistDraft>>({});
+  const [typed, setTyped] = useState<ArtistEdits>({});
   const [photo, setPhoto] = useState<PickedPhoto | null>(null);
   const [edits, setEdits] = useState<TermsEdits>({});
   const [isAttempted, setAttempted] = useState(false);
@@ -52,14 +53,11 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
   const role = useArtistRole(companyId, artist);
   const oneAtATime = useOneAtATime();
 
-  const change = (changes: Partial<ArtistDraft>) => setTyped((current) => ({ ...current, ...changes }));
-  const toggleService = (id: string) =>
-    setTyped((current) => {
-      const ids = current.serviceIds ?? artist?.serviceIds ?? [];
-      const others = ids.filter((other) => other !== id);
-      return { ...current, serviceIds: others.length < ids.length ? others : [...ids, id] };
-    });
-  const { name, phone, serviceIds } = { ...NEW_ARTIST, ...artist, ...typed };
+  const change = (changes: ArtistEdits) => setTyped((current) => ({ ...current, ...changes }));
+  const toggleService = (id: string, isChosen: boolean) =>
+    setTyped((current) => ({ ...current, services: { ...current.services, [id]: isChosen } }));
+  const { name, phone } = { name: '', phone: null, ...artist, ...typed };
+  const serviceIds = withToggles(artist?.serviceIds ?? [], typed.services ?? {});
   const email = typed.email ?? artist?.email ?? '';
   const errors = validateArtist({ name, email });
   const errorOf = (field: keyof typeof errors) => {
@@ -137,7 +135,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
         chosenIds={serviceIds}
         onToggle={toggleService}
         edits={edits}
-        onEdit={(terms) => setEdits((current) => ({ ...current, [terms.serviceId]: terms }))}
+        onEdit={(id, terms) => setEdits((current) => ({ ...current, [id]: { ...current[id], ...terms } }))}
       />
       {artist && role.canAssign && (
         <ArtistRole companyId={companyId} artist={artist} roleId={role.roleId} onChoose={role.choose} />
@@ -161,8 +159,6 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
     </ClientsScreen>
   );
 }
-
-const NEW_ARTIST: Omit<ArtistDraft, 'email'> = { name: '', phone: null, serviceIds: [] };
 
 interface ArtistEmailFieldProps {
   value: string;

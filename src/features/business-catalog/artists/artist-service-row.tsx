@@ -12,7 +12,7 @@ interface ArtistServiceRowProps {
   service: MyService;
   /** The artist does it. */
   isChosen: boolean;
-  onToggle: (serviceId: string) => void;
+  onToggle: (serviceId: string, isChosen: boolean) => void;
   /** In words, where they differ from the catalog. */
   terms?: string;
   /** Left out for a service without terms, and for those who may not change them. */
@@ -43,7 +43,7 @@ export const ArtistServiceRow = memo(function ArtistServiceRow(props: ArtistServ
           />
         }
         right={false}
-        onPress={() => onToggle(id)}
+        onPress={() => onToggle(id, !isChosen)}
         style={styles.service}
         testID={`artist-service-${id}`}
       />

@@ -2,7 +2,7 @@ import 'react-native-gesture-handler/jestSetup';
 
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { type ArtistServiceTerms, type MyService } from '#/modules/business-catalog';
+import { type ArtistServiceTerms, defaultTerms, type MyService } from '#/modules/business-catalog';
 
 import { ArtistServiceTermsSheet } from './artist-service-terms-sheet';
 
@@ -22,17 +22,27 @@ const own: ArtistServiceTerms = {
   commissionType: 'fixed',
 };
 
-test.each<[string, ArtistServiceTerms | undefined, Record<string, string | boolean>, object | null]>([
-  ['stay as they are, also beyond what the fields show', own, {}, own],
+test.each<[string, ArtistServiceTerms, Record<string, string | boolean>, object | null]>([
+  ['stay as they are, also beyond what the fields show', own, {}, {}],
   [
     'fall back to the catalog where a field is emptied',
     own,
     { price: '', duration: '' },
     { priceOverride: null, durationOverrideMinutes: null },
   ],
-  ['lose the commission, not its type', own, { 'has-commission': false }, { commissionValue: null }],
-  ['hold no commission yet', undefined, { 'has-commission': true }, { commissionValue: 0 }],
-  ['take no duration of nothing', undefined, { duration: '0' }, null],
+  [
+    'lose the commission, not its type',
+    own,
+    { 'has-commission': false },
+    { commissionValue: null, commissionType: 'fixed' },
+  ],
+  [
+    'hold no commission yet',
+    defaultTerms('cut'),
+    { 'has-commission': true },
+    { commissionValue: 0, commissionType: 'percentage' },
+  ],
+  ['take no duration of nothing', defaultTerms('cut'), { duration: '0' }, null],
   ['take no price below nothing', own, { price: '-5' }, null],
 ])('terms %s', (_, terms, changes, applied) => {
   const onApply = jest.fn();
@@ -53,6 +63,6 @@ test.each<[string, ArtistServiceTerms | undefined, Record<string, string | boole
   }
   fireEvent.press(screen.getByTestId('artist-terms-apply'));
   expect(screen.queryAllByRole('alert')).toHaveLength(applied ? 0 : 1);
-  if (applied) expect(onApply).toHaveBeenCalledWith(expect.objectContaining(applied));
+  if (applied) expect(onApply).toHaveBeenCalledWith(applied);
   else expect(onApply).not.toHaveBeenCalled();
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { changesBetween } from '#/core/changes-between';
 import { useT } from '#/core/texts/use-t';
 import {
   type ArtistServiceTerms,
@@ -19,13 +20,15 @@ import { SwitchRow } from '#/ui/kit/switch-row';
 
 interface ArtistServiceTermsSheetProps {
   service: MyService;
-  /** Left out, they are those of the catalog. */
-  terms?: ArtistServiceTerms;
+  terms: ArtistServiceTerms;
   numberFormat: NumberFormat;
   money: (amount: number) => string;
-  onApply: (terms: ArtistServiceTerms) => void;
+  /** Takes only what was changed. */
+  onApply: (changes: Partial<ArtistServiceTerms>) => void;
   onClose: () => void;
 }
+
+const COMMISSION = ['commissionValue', 'commissionType'] as const;
 
 interface Typed {
   price?: string;
@@ -37,7 +40,7 @@ interface Typed {
 
 /** An artist's own price, duration and commission for a service. It is drawn only while it is open. */
 export function ArtistServiceTermsSheet(props: ArtistServiceTermsSheetProps) {
-  const { service, terms: start = defaultTerms(service.id), numberFormat, money, onApply, onClose } = props;
+  const { service, terms: start, numberFormat, money, onApply, onClose } = props;
   const t = useT();
   const [typed, setTyped] = useState<Typed>({});
   const [isAttempted, setAttempted] = useState(false);
@@ -63,7 +66,7 @@ export function ArtistServiceTermsSheet(props: ArtistServiceTermsSheetProps) {
   };
   const apply = () => {
     setAttempted(true);
-    if (problems.length === 0) onApply(terms);
+    if (problems.length === 0) onApply(changesBetween(start, terms, [COMMISSION]));
   };
 
   return (

@@ -6,6 +6,7 @@ import { useMoney } from '#/features/company-settings/use-money';
 import { useBusinessModules } from '#/modules/accounts';
 import {
   type ArtistServiceTerms,
+  assignmentsFor,
   groupMyServices,
   type MyBusinessCatalog,
   type MyService,
@@ -28,10 +29,10 @@ interface ArtistServicesProps {
   catalog: MyBusinessCatalog;
   chosenIds: string[];
   /** Begins or ends doing it. */
-  onToggle: (serviceId: string) => void;
+  onToggle: (serviceId: string, isChosen: boolean) => void;
   /** The terms that were changed here. */
   edits: TermsEdits;
-  onEdit: (terms: ArtistServiceTerms) => void;
+  onEdit: (serviceId: string, changes: Partial<ArtistServiceTerms>) => void;
 }
 
 const SCREENFUL = 20;
@@ -46,9 +47,9 @@ export function ArtistServices(props: ArtistServicesProps) {
   const stored = useArtistServiceTerms(companyId, artistId, editArtistTerms);
   const [edited, setEdited] = useState<MyService | null>(null);
 
-  // A change replaces all of a service's terms: it begins with those that the server has now.
+  // They are changed from what the server has now.
   const areTermsKnown = !artistId || (stored.isSyncSettled && !stored.isSyncFailed);
-  const termsOf = (id: string) => edits[id] ?? stored.data?.findLast(({ serviceId }) => serviceId === id);
+  const termsOf = (id: string) => assignmentsFor([id], stored.data ?? [], edits)[0]!;
   const write = {
     money,
     duration: (minutes: number) => t('quorvane.common.minutes', { minutes }),
@@ -101,7 +102,7 @@ export function ArtistServices(props: ArtistServicesProps) {
           numberFormat={numberFormat}
           money={money}
           onApply={(terms) => {
-            onEdit(terms);
+            onEdit(edited.id, terms);
             setEdited(null);
           }}
           onClose={() => setEdited(null)}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { TranslatedText } from '#/core/texts/translated-text';
+import { type TranslatedText, translationWith } from '#/core/texts/translated-text';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
@@ -20,8 +20,8 @@ export interface TextTranslationFormProps {
   saving: boolean;
   /** Why the last try failed. */
   errorKey: TranslationKey | null;
-  /** Takes both texts as they were typed. */
-  onSave: (input: TranslatedText) => void;
+  /** Takes only what was typed. */
+  onSave: (typed: Partial<TranslatedText>) => void;
   onBack: () => void;
   testID?: string;
 }
@@ -31,14 +31,14 @@ export function TextTranslationForm(props: TextTranslationFormProps) {
   const { language, baseLanguage, base, initial, nameMax, descriptionMax } = props;
   const { saving, errorKey, onSave, onBack, testID = 'translation' } = props;
   const t = useT();
-  const [typed, setTyped] = useState<TranslatedText | null>(null);
+  const [typed, setTyped] = useState<Partial<TranslatedText>>({});
   const [isTried, setIsTried] = useState(false);
-  const value = typed ?? { name: initial?.name ?? '', description: initial?.description ?? '' };
+  const value = translationWith(typed, initial);
   return (
     <>
       <TranslationFields
         {...{ language, baseLanguage, base, value, nameMax, descriptionMax, isTried, testID }}
-        onChange={setTyped}
+        onChange={(texts) => setTyped({ ...typed, ...texts })}
       />
       {errorKey && <FailureText>{t(errorKey)}</FailureText>}
       <SheetButtons
@@ -47,7 +47,7 @@ export function TextTranslationForm(props: TextTranslationFormProps) {
         onCancel={onBack}
         onSave={() => {
           setIsTried(true);
-          if (value.name.trim()) onSave(value);
+          if (value.name.trim()) onSave(typed);
         }}
         testID={testID}
       />

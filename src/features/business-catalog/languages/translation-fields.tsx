@@ -16,7 +16,8 @@ interface TranslationFieldsProps {
   baseLanguage: string;
   base: TranslatedText;
   value: TranslatedText;
-  onChange: (value: TranslatedText) => void;
+  /** Takes what was typed. */
+  onChange: (texts: Partial<TranslatedText>) => void;
   nameMax: number;
   /** Left out for a text that has no description. */
   descriptionMax?: number;
@@ -44,7 +45,7 @@ export function TranslationFields(props: TranslationFieldsProps) {
         <View style={styles.copy}>
           <TextButton
             title={t('quorvane.translations.copy-base')}
-            onPress={() => onChange(base)}
+            onPress={() => onChange({ name: base.name, description: base.description })}
             testID={`${testID}-copy`}
           />
         </View>
@@ -52,7 +53,7 @@ export function TranslationFields(props: TranslationFieldsProps) {
       <BusinessField
         label={t('quorvane.translations.name', { language: languageName(language) })}
         value={value.name}
-        onChangeText={(name) => onChange({ ...value, name })}
+        onChangeText={(name) => onChange({ name })}
         maxLength={nameMax}
         error={isNameless ? t('quorvane.translations.error-name') : null}
         testID={`${testID}-name`}
@@ -61,7 +62,7 @@ export function TranslationFields(props: TranslationFieldsProps) {
         <BusinessField
           label={t('quorvane.translations.description', { language: languageName(language) })}
           value={value.description}
-          onChangeText={(description) => onChange({ ...value, description })}
+          onChangeText={(description) => onChange({ description })}
           maxLength={descriptionMax}
           multiline
           testID={`${testID}-description`}

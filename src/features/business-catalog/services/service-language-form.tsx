@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { TranslatedText } from '#/core/texts/translated-text';
+import { type TranslatedText, translationWith } from '#/core/texts/translated-text';
 import { useT } from '#/core/texts/use-t';
 import { TranslationFields } from '#/features/business-catalog/languages/translation-fields';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
@@ -25,16 +25,15 @@ export function ServiceLanguageForm(props: ServiceLanguageFormProps) {
   const leave = useLeave();
   const oneAtATime = useOneAtATime();
   const saving = useSaveServiceTranslation(companyId);
-  const [typed, setTyped] = useState<TranslatedText | null>(null);
+  const [typed, setTyped] = useState<Partial<TranslatedText>>({});
   const [isTried, setTried] = useState(false);
-  const stored = service.translations[language];
-  const input = typed ?? { name: stored?.name ?? '', description: stored?.description ?? '' };
+  const value = translationWith(typed, service.translations[language]);
 
   const save = async () => {
     setTried(true);
-    if (!input.name.trim()) return;
+    if (!value.name.trim()) return;
     try {
-      await saving.mutateAsync({ serviceId: service.id, language, input });
+      await saving.mutateAsync({ serviceId: service.id, language, typed });
       leave();
     } catch (error) {
       showCatalogFailure(error, 'quorvane.translations.error-save');
@@ -45,8 +44,8 @@ export function ServiceLanguageForm(props: ServiceLanguageFormProps) {
       <TranslationFields
         {...{ language, baseLanguage, isTried }}
         base={{ name: service.name, description: service.description }}
-        value={input}
-        onChange={setTyped}
+        value={value}
+        onChange={(texts) => setTyped({ ...typed, ...texts })}
         nameMax={MAX_NAME}
         descriptionMax={MAX_DESCRIPTION}
         testID="service-translation"

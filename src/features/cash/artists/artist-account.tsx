@@ -55,7 +55,11 @@ export function ArtistAccount({ agenda, employeeId, today }: ArtistAccountProps)
   return (
     <CashScreen
       title={name}
-      header={known && account.isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} />}
+      header={
+        (account.isSyncFailed ? known : known?.isPartlyOld) && (
+          <OfflineStrip text={t('quorvane.cash.offline')} />
+        )
+      }
       scroll={false}
       testID="artist-account"
     >

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useBusinessLines } from '#/features/cash/data/use-ledger-reads';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { useMoney } from '#/features/company-settings/use-money';
@@ -31,11 +32,14 @@ export function Artists({ agenda, today }: ArtistsProps) {
   const [search, setSearch] = useState('');
   const month = periodRange('month', today);
   const lists = useAgendaCalendarLists(agenda);
+  // Also names those whom the list has in a form that this version of the app can't read: they count in the totals.
+  const { knownArtists } = useAgendaNames(agenda);
   const finance = useBusinessFinance(companyId, today, true);
   const lines = useBusinessLines(companyId, 'month', month.from, month.to);
 
   const balances = finance.data?.balances;
-  const rows = lists.data && balances ? artistBalances(lists.data.artists, balances) : null;
+  const artists = agenda.context.artists ? knownArtists : [];
+  const rows = lists.data && balances ? artistBalances(artists, balances) : null;
   const query = search.trim().toLocaleLowerCase();
   const found = rows?.filter(({ name }) => name.toLocaleLowerCase().includes(query)) ?? [];
   const owing = sumOf(rows, -1);

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
-import { useArtistAccount } from '#/features/cash/data/use-ledger-reads';
+import { useArtistBalance } from '#/features/cash/data/use-artist-balance';
 import { useRegisterEmployeeMovement } from '#/features/cash/data/use-ledger-writes';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { PaymentMethodField } from '#/features/cash/kit/payment-method-field';
@@ -19,6 +20,7 @@ import {
 } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
+import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { Row } from '#/ui/business/row';
 import { formatPlainNumber, parseMoneyInput } from '#/ui/format/money';
@@ -45,8 +47,9 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
   const styles = useStyles();
   const { money, numberFormat } = useMoney(companyId);
   const artist = useArtistName(agenda, employeeId);
-  const employeeName = artist.name ?? '';
-  const balance = useArtistAccount(companyId, employeeId, today, today.slice(0, 7)).data?.balance ?? null;
+  const owed = useArtistBalance(companyId, employeeId);
+  // What couldn't be read again may have changed since.
+  const balance = owed.isError ? null : (owed.data ?? null);
 
   const [kind, setKind] = useState(initialKind);
   // Null follows what is suggested. A text that people have cleared stays empty.
@@ -61,14 +64,18 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
   const suggested = suggestedAmount(kind, balance);
   const amountText = typedAmount ?? (suggested === null ? '' : formatPlainNumber(suggested, numberFormat));
   const amount = parseMoneyInput(amountText, numberFormat) ?? 0;
-  const description =
-    typedDescription ?? t(`quorvane.cash.employee.${kind}-description`, { name: employeeName });
+  const usualDescription = artist.name
+    ? t(`quorvane.cash.employee.${kind}-description`, { name: artist.name })
+    : '';
+  const description = typedDescription ?? usualDescription;
   const movesMoney = movementNeedsPayment(kind);
   const isPayment = kind === 'repayment';
 
   const save = async (key: string) => {
+    // Under the same key, another try sends the same.
+    setTypedAmount(amountText);
     const input = {
-      ...{ employeeId, employeeName, date: today, amount, description, kind },
+      ...{ employeeId, employeeName: artist.name ?? '', date: today, amount, description, kind },
       paymentMethod: movesMoney ? paymentMethod : null,
       addCutoff: isPayment && addCutoff,
     };
@@ -98,12 +105,11 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
           testID="artist-movement-kind"
         />
       </LabelledField>
-      {balance !== null && (
+      {owed.isError ? (
+        <FailedRead text={t('quorvane.cash.employee.balance-failed')} onRetry={owed.refetch} />
+      ) : (
         <BusinessCard>
-          <Row
-            label={t(balance < 0 ? 'quorvane.cash.artists.owes' : 'quorvane.cash.artists.owed-to')}
-            amount={money(Math.abs(balance))}
-          />
+          <Row label={t(balanceLabel(balance))} amount={balance === null ? '—' : money(Math.abs(balance))} />
         </BusinessCard>
       )}
       <BusinessField
@@ -149,12 +155,24 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
         save={save}
         isSaving={registering.isPending || tellOfMovement.isOpeningReceipt}
         error={registering.error}
-        // What is written down stays so, also for whoever comes back to this form.
-        disabled={amount <= 0 || !description.trim() || registering.isSuccess}
+        disabled={
+          amount <= 0 ||
+          !description.trim() ||
+          artist.isPending ||
+          // What is proposed may just have been paid.
+          (typedAmount === null && owed.isFetching) ||
+          // What is written down stays so, also for whoever comes back to this form.
+          registering.isSuccess
+        }
         testID="artist-movement-save"
       />
     </CashScreen>
   );
+}
+
+function balanceLabel(balance: number | null): TranslationKey {
+  if (balance === null) return 'quorvane.cash.artist.balance';
+  return balance < 0 ? 'quorvane.cash.artists.owes' : 'quorvane.cash.artists.owed-to';
 }
 
 const useStyles = makeStyles((colors) => ({ warning: { color: colors.warningText } }));

@@ -15,6 +15,7 @@ const BADGES = {
   none: { tone: 'neutral', label: 'quorvane.cash.billing.to-charge' },
   pending: { tone: 'warning', label: 'quorvane.cash.billing.with-balance' },
   paid: { tone: 'good', label: 'quorvane.cash.billing.paid' },
+  unread: { tone: 'neutral', label: null },
   free: { tone: 'neutral', label: 'quorvane.cash.billing.not-chargeable' },
 } as const;
 
@@ -30,7 +31,8 @@ interface BillingRowProps {
   /** What is to be collected. */
   amount?: string;
   names: Pick<BillingContext, 'shortCode' | 'artistName'>;
-  onPress: () => void;
+  /** Left out, the visit can't be charged yet. */
+  onPress?: () => void;
 }
 
 /** A visit that leads to its charge. */
@@ -38,14 +40,11 @@ export function BillingRow(props: BillingRowProps) {
   const { id, startTime, clientName, bookings, state, note, amount, names, onPress } = props;
   const t = useT();
   const { textMuted } = useColors();
-  const { tone, label } = BADGES[state];
-  return (
-    <Pressable
-      aria-label={amount && [clientName, t(label), amount].join(', ')}
-      onPress={onPress}
-      testID={`billing-${id}`}
-      style={[styles.row, state === 'free' && styles.free]}
-    >
+  const badge = BADGES[state];
+  const label = badge.label ? t(badge.label) : '—';
+  const frame = { testID: `billing-${id}`, style: [styles.row, state === 'free' && styles.free] };
+  const content = (
+    <>
       <View style={styles.visit}>
         {startTime !== null && (
           <AppText bold tone="secondary" style={styles.time}>
@@ -76,10 +75,16 @@ export function BillingRow(props: BillingRowProps) {
           </AppText>
         )}
         <View>
-          <Badge tone={tone} label={t(label)} />
+          <Badge tone={badge.tone} label={label} />
         </View>
       </View>
-      <Ionicons aria-hidden name="chevron-forward" size={18} color={textMuted} />
+      {onPress && <Ionicons aria-hidden name="chevron-forward" size={18} color={textMuted} />}
+    </>
+  );
+  if (!onPress) return <View {...frame}>{content}</View>;
+  return (
+    <Pressable {...frame} aria-label={amount && [clientName, label, amount].join(', ')} onPress={onPress}>
+      {content}
     </Pressable>
   );
 }

@@ -58,7 +58,7 @@ function Billing({ access, initialDate }: BillingSectionProps & { access: Agenda
             setTab(next);
             setArtistId(null);
           }}
-          pendingCount={pending.isPending || pending.isError ? null : pending.items.length}
+          pendingCount={pending.isPending || pending.isIncomplete ? null : pending.items.length}
           date={date}
           today={today}
           onDate={setDate}
@@ -78,6 +78,7 @@ function Billing({ access, initialDate }: BillingSectionProps & { access: Agenda
           // Another day begins at its first visit.
           key={date}
           date={date}
+          today={today}
           day={day}
           found={filterVisits(day.visits, query, artistId)}
           names={names}

@@ -2,7 +2,8 @@ import { useRouter } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
 import type { BillingContext } from '#/features/cash/charge/use-billing-context';
-import { type BillingVisit, pendingToBill } from '#/modules/cash';
+import { type BillingVisit, pendingToBill, visitChargeEntry } from '#/modules/cash';
+import { FailedRead } from '#/ui/business/failed-read';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
@@ -14,6 +15,7 @@ import { VisitList } from './visit-list';
 
 interface DayVisitsProps {
   date: string;
+  today: string;
   day: ReturnType<typeof useDayVisits>;
   /** Those of the day's visits that are looked for. */
   found: readonly BillingVisit[];
@@ -21,27 +23,35 @@ interface DayVisitsProps {
 }
 
 /** The visits of a day, charged or not. */
-export function DayVisits({ date, day, found, names }: DayVisitsProps) {
+export function DayVisits({ date, today, day, found, names }: DayVisitsProps) {
   const t = useT();
   const router = useRouter();
-  const { visits, statusOf, isPending, isError, isSyncFailed, refetch } = day;
+  const { visits, statusOf, areChargesUnreadable, isPending, isError, isSyncFailed, refetch } = day;
   if (isPending) return <Loading />;
   if (isError) return <Notice onRetry={refetch} />;
-  const left = pendingToBill(visits, statusOf);
+  const hint = () => {
+    if (!statusOf) return areChargesUnreadable && visits.length > 0 ? <FailedRead onRetry={refetch} /> : null;
+    const n = pendingToBill(visits, statusOf);
+    const text = n === 1 ? 'quorvane.cash.billing.pending-one' : 'quorvane.cash.billing.pending-many';
+    return (
+      <AppText bold tone={n > 0 ? 'default' : 'success'} testID="billing-hint">
+        {n === 0 ? t('quorvane.cash.billing.nothing-pending') : t(text, { n })}
+      </AppText>
+    );
+  };
+  const isAhead = date > today;
+  // Before its day, the ledger takes no first charge of a visit.
+  const opens = ({ state, chargeable }: BillingVisit) =>
+    !isAhead ||
+    visitChargeEntry({ canBill: true, state, anyChargeable: chargeable, visitDate: date, today }).show;
+  const open = ({ bookingGroupId: group }: BillingVisit) =>
+    router.push({ pathname: '/cobro', params: { group, date, ...(isAhead && { cashToday: '1' }) } });
   return (
     <>
       {isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} testID="billing-offline" />}
       <VisitList
         days={found.length > 0 ? [{ data: found }] : []}
-        header={
-          <AppText bold tone={left > 0 ? 'default' : 'success'} testID="billing-hint">
-            {left === 0
-              ? t('quorvane.cash.billing.nothing-pending')
-              : t(left === 1 ? 'quorvane.cash.billing.pending-one' : 'quorvane.cash.billing.pending-many', {
-                  n: left,
-                })}
-          </AppText>
-        }
+        header={hint()}
         empty={
           visits.length > 0 ? (
             <Notice icon="search" text={t('quorvane.clients.no-results')} />
@@ -49,15 +59,15 @@ export function DayVisits({ date, day, found, names }: DayVisitsProps) {
             <Notice icon="calendar-outline" text={t('quorvane.cash.billing.empty')} />
           )
         }
-        renderVisit={({ bookingGroupId: group, startTime, clientName, bookings, chargeable, state }) => (
+        renderVisit={(visit) => (
           <BillingRow
-            id={group}
-            startTime={startTime}
-            clientName={clientName}
-            bookings={bookings}
-            state={chargeable ? state : 'free'}
+            id={visit.bookingGroupId}
+            startTime={visit.startTime}
+            clientName={visit.clientName}
+            bookings={visit.bookings}
+            state={visit.chargeable ? visit.state : 'free'}
             names={names}
-            onPress={() => router.push({ pathname: '/cobro', params: { group, date } })}
+            onPress={opens(visit) ? () => open(visit) : undefined}
           />
         )}
         onRefresh={refetch}

@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { BillingContext } from '#/features/cash/charge/use-billing-context';
 import { byDay, pendingTotal, type PendingVisit } from '#/modules/cash';
+import { FailedRead } from '#/ui/business/failed-read';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
@@ -27,12 +28,23 @@ export function PendingVisitsList({ pending, found, today, names, money }: Pendi
   const t = useT();
   const language = useLanguage();
   const router = useRouter();
-  const { items, isPending, isError, isSyncFailed, refetch } = pending;
+  const { items, isPending, isError, isIncomplete, isSyncFailed, refetch } = pending;
   if (items.length === 0 && isPending) return <Loading />;
   if (items.length === 0 && isError) {
     return <Notice text={t('quorvane.cash.pending.load-failed')} onRetry={refetch} />;
   }
-  const summary = { n: found.length, amount: money(pendingTotal(found)) };
+  const summary = () => {
+    if (isPending) return null;
+    if (isIncomplete) return <FailedRead text={t('quorvane.cash.pending.incomplete')} onRetry={refetch} />;
+    if (found.length === 0) return null;
+    const text =
+      found.length === 1 ? 'quorvane.cash.pending.summary-one' : 'quorvane.cash.pending.summary-many';
+    return (
+      <AppText bold testID="billing-summary">
+        {t(text, { n: found.length, amount: money(pendingTotal(found)) })}
+      </AppText>
+    );
+  };
   const isOfOtherYear = (date: string) => date.slice(0, 4) !== today.slice(0, 4);
   return (
     <>
@@ -42,22 +54,13 @@ export function PendingVisitsList({ pending, found, today, names, money }: Pendi
           title: dayLabel(date, language, isOfOtherYear(date)),
           data,
         }))}
-        header={
-          items.length === 0 || isPending ? null : (
-            <AppText bold testID="billing-summary">
-              {t(
-                found.length === 1
-                  ? 'quorvane.cash.pending.summary-one'
-                  : 'quorvane.cash.pending.summary-many',
-                summary,
-              )}
-            </AppText>
-          )
-        }
+        header={summary()}
         empty={
-          items.length === 0 ? (
+          items.length > 0 ? (
+            <Notice icon="search" text={t('quorvane.clients.no-results')} />
+          ) : isIncomplete ? undefined : (
             <Notice icon="checkmark-circle-outline" text={t('quorvane.cash.pending.none')} />
-          ) : undefined
+          )
         }
         footer={
           found.length === 0 ? null : (

@@ -9,7 +9,7 @@ import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
 import { AGENDA_COLLECTIONS, agendaWindow, bookingsInMonth } from '#/modules/agenda';
 import { balancesOfExtended, pendingVisits } from '#/modules/cash';
 import { useClientsAccess } from '#/modules/clients';
-import { monthOf, monthRange, shiftMonth } from '#/ui/format/calendar';
+import { monthOf, monthRange, shiftMonth, type YearMonth } from '#/ui/format/calendar';
 
 /** As the server calls them when they change. */
 const UNBILLED_VISITS_COLLECTION = 'unbilledVisits';
@@ -32,21 +32,26 @@ export function usePendingVisits(companyId: string, today: string) {
   const names = new Map(clients.data?.map(({ clientId, name }) => [clientId, name]));
   const extended = useExtendedVisits(companyId, today);
 
-  const extendedIds = new Set(extended.map(({ bookingGroupId }) => bookingGroupId));
+  const lists = [unbilled, charges];
+  const known = [...(unbilled.data ?? []).filter(({ date }) => date <= today), ...(charges.data ?? [])];
+  const extendedIds = new Set(extended.balances.map(({ bookingGroupId }) => bookingGroupId));
   const balances = (charges.data ?? [])
     .filter(({ bookingGroupId }) => !extendedIds.has(bookingGroupId))
     .map(({ serviceDate: date, ...charge }) => ({ ...charge, date }));
   return {
     items: pendingVisits({
       unbilled: unbilled.data ?? [],
-      balances: [...balances, ...extended],
+      balances: [...balances, ...extended.balances],
       today,
       clientName: (clientId) => names.get(clientId) || null,
     }),
-    isPending: unbilled.isPending || charges.isPending,
-    isError: unbilled.isError || charges.isError,
-    isSyncFailed: unbilled.isSyncFailed || charges.isSyncFailed,
-    refetch: () => Promise.all([unbilled.refetch(), charges.refetch()]),
+    isPending: lists.some((list) => list.isPending) || extended.isPending,
+    isError: lists.some((list) => list.isError),
+    /** Visits are missing among the items. */
+    isIncomplete:
+      [...lists, extended].some((list) => list.isError) || known.some(({ isUnreadable }) => isUnreadable),
+    isSyncFailed: lists.some((list) => list.isSyncFailed && !list.isError),
+    refetch: () => Promise.all([...lists, extended].map((list) => list.refetch())),
   };
 }
 
@@ -54,12 +59,17 @@ export function usePendingVisits(companyId: string, today: string) {
 function useExtendedVisits(companyId: string, today: string) {
   const thisMonth = monthOf(today);
   const lastMonth = shiftMonth(thisMonth, -1);
-  const { data: bookings } = useAgendaBookings({ companyId, scope: 'company' }, agendaWindow(today));
+  const bookings = useAgendaBookings({ companyId, scope: 'company' }, agendaWindow(today));
   const former = useChargeStatuses(companyId, monthRange(lastMonth).from.slice(0, 7));
   const latest = useChargeStatuses(companyId, today.slice(0, 7));
+  const reads = [bookings, former, latest];
   // A month may also hold what an earlier visit was charged in it, which isn't kept up there.
-  return [
-    ...balancesOfExtended(bookingsInMonth(bookings ?? [], lastMonth), former.data, today),
-    ...balancesOfExtended(bookingsInMonth(bookings ?? [], thisMonth), latest.data, today),
-  ];
+  const balancesIn = (month: YearMonth, charges: typeof latest) =>
+    balancesOfExtended(bookingsInMonth(bookings.data ?? [], month), charges.data ?? new Map(), today);
+  return {
+    balances: [...balancesIn(lastMonth, former), ...balancesIn(thisMonth, latest)],
+    isPending: reads.some((read) => read.isPending),
+    isError: reads.some((read) => read.isError),
+    refetch: () => Promise.all(reads.map((read) => read.refetch())),
+  };
 }

@@ -7,6 +7,7 @@ import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { visitEnd } from '#/modules/agenda';
 import { bookingsToComplete, chargeLocked, commissionNote, isChargeable } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
+import { FailedRead } from '#/ui/business/failed-read';
 import { Row } from '#/ui/business/row';
 import { dayLabel } from '#/ui/format/date-labels';
 import type { NumberFormat } from '#/ui/format/money';
@@ -26,7 +27,7 @@ import { useChargeForm } from './use-charge-form';
 import type { VisitCharge } from './use-visit-charge';
 import type { VisitChargeProps } from './visit-charge';
 
-interface ChargeFormProps extends Omit<VisitChargeProps, 'visit'> {
+interface ChargeFormProps extends Omit<VisitChargeProps, 'visit' | 'knowsTerms'> {
   charge: VisitCharge;
   context: BillingContext;
   companyName: string;
@@ -146,19 +147,22 @@ export function ChargeForm(props: ChargeFormProps) {
         />
       )}
       {/* The agenda may tell much later that they have gone out. */}
-      {messages.offered.length > 0 && bookingsToComplete(rows).length > 0 && canComplete && (
-        <BusinessCard title={t('quorvane.cash.charge.messages')}>
-          {messages.offered.map(({ id, templateName }) => (
-            <SwitchRow
-              key={id}
-              label={templateName}
-              value={messages.chosenIds.includes(id)}
-              disabled={isWriting}
-              onChange={() => messages.toggle(id)}
-            />
-          ))}
-        </BusinessCard>
-      )}
+      {(messages.offered.length > 0 || messages.isFailed) &&
+        bookingsToComplete(rows).length > 0 &&
+        canComplete && (
+          <BusinessCard title={t('quorvane.cash.charge.messages')}>
+            {messages.isFailed && <FailedRead onRetry={messages.refetch} />}
+            {messages.offered.map(({ id, templateName }) => (
+              <SwitchRow
+                key={id}
+                label={templateName}
+                value={messages.chosenIds.includes(id)}
+                disabled={isWriting}
+                onChange={() => messages.toggle(id)}
+              />
+            ))}
+          </BusinessCard>
+        )}
       <ChargedVisitActions
         companyId={companyId}
         companyName={companyName}

@@ -31,13 +31,19 @@ export interface ChargeRowCardProps {
 export function ChargeRowCard(props: ChargeRowCardProps) {
   const { row, open, onToggle, money, showCommission } = props;
   const { bookingId, startTime, serviceShortCode, serviceName, employeeName, description } = row;
-  const { alreadyCharged, chargedAmount, usualCommission } = row;
+  const { alreadyCharged, chargedAmount, commissionValue, usualCommission } = row;
   const t = useT();
   const colors = useColors();
   const styles = useStyles();
   const isReadable = chargedAmount >= 0;
   const title = [startTime, serviceShortCode, employeeName].join(' · ');
   const isOpen = open && !alreadyCharged;
+  let warning: string | null = null;
+  if (Number.isNaN(commissionValue)) warning = t('quorvane.cash.charge.commission-missing');
+  else if (usualCommission && commissionChanged(row)) {
+    const usual = showCommission(usualCommission.type, usualCommission.value);
+    warning = t('quorvane.cash.charge.commission-changed', { usual });
+  }
   return (
     <BusinessCard rows testID={`charge-row-${bookingId}`}>
       <View>
@@ -62,11 +68,9 @@ export function ChargeRowCard(props: ChargeRowCardProps) {
           onPress={alreadyCharged ? undefined : onToggle}
           testID={`charge-row-toggle-${bookingId}`}
         />
-        {usualCommission && commissionChanged(row) && (
+        {warning && (
           <AppText variant="small" style={styles.warning}>
-            {t('quorvane.cash.charge.commission-changed', {
-              usual: showCommission(usualCommission.type, usualCommission.value),
-            })}
+            {warning}
           </AppText>
         )}
       </View>

@@ -43,6 +43,7 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
     removal.mutateAsync(bookingId).catch((error) => showAgendaFailure(error, 'quorvane.cash.save-failed'));
 
   const hasPrice = chargedAmount >= 0;
+  const usualValue = commissionValue >= 0 ? formatPlainNumber(commissionValue, numberFormat) : '';
   const isTooMuch = commissionType === 'percentage' && commissionValue > 100;
   return (
     <View style={styles.editor}>
@@ -80,7 +81,7 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
           />
           <View style={styles.value}>
             <BusinessField
-              value={edit.commissionValue ?? formatPlainNumber(commissionValue, numberFormat)}
+              value={edit.commissionValue ?? usualValue}
               onChangeText={(text) => onEdit({ commissionValue: text })}
               format={numberFormat}
               aria-label={t('quorvane.cash.charge.commission')}

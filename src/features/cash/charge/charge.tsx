@@ -13,7 +13,7 @@ import { VisitCharge } from './visit-charge';
 /** Settles one visit. */
 export function Charge(address: VisitAddress) {
   const t = useT();
-  const { bookings, visit, cashDay, isFailed, refetch, ...read } = useVisitToCharge(address);
+  const { bookings, visit, knowsTerms, cashDay, isFailed, refetch, ...read } = useVisitToCharge(address);
   const messages = useMessageChoice(address.access.owner.companyId, bookings);
   useReturnToScreen(() => void refetch());
 
@@ -22,9 +22,7 @@ export function Charge(address: VisitAddress) {
   const isPending = !wasShown && (read.isPending || messages.isPending);
   if (visit && !isPending) {
     if (!wasShown) setShown(true);
-    return (
-      <VisitCharge {...address} visit={visit} cashDay={cashDay} messages={messages} onRefresh={refetch} />
-    );
+    return <VisitCharge {...address} {...{ visit, knowsTerms, cashDay, messages }} onRefresh={refetch} />;
   }
   return (
     <CashScreen title={t('quorvane.cash.charge.title')} testID="charge">

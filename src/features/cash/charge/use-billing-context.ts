@@ -9,8 +9,8 @@ export interface BillingContext {
   services: readonly AgendaService[];
   artists: readonly AgendaArtist[];
   artistName: (employeeId: string) => string;
-  /** The artist's terms for each service. */
-  artistServices: (employeeId: string) => readonly ArtistService[];
+  /** The artist's terms for each service. Null when nobody can tell them. */
+  artistServices: (employeeId: string) => readonly ArtistService[] | null;
   serviceName: (serviceId: string) => string;
   shortCode: (serviceId: string) => string;
   /** Those who do at least one service. */
@@ -32,7 +32,7 @@ export function useBillingContext(access: AgendaAccess): BillingContext {
     services: [...services.values()],
     artists,
     artistName: (employeeId) => names.artist(employeeId).name ?? '—',
-    artistServices: (employeeId) => artists.find(({ id }) => id === employeeId)?.services ?? [],
+    artistServices: (employeeId) => artists.find(({ id }) => id === employeeId)?.services ?? null,
     serviceName: (serviceId) => services.get(serviceId)?.name ?? names.serviceName(serviceId) ?? '—',
     shortCode: (serviceId) => services.get(serviceId)?.shortCode ?? '—',
     offering: (catalog?.employees ?? []).filter((employee) => employee.services.length > 0),

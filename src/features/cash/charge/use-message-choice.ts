@@ -12,6 +12,9 @@ export interface MessageChoice {
   toggle: (id: string) => void;
   /** They are still being read, and that hasn't failed yet. */
   isPending: boolean;
+  /** There may be some, which nobody could read. */
+  isFailed: boolean;
+  refetch: () => unknown;
 }
 
 export function useMessageChoice(companyId: string, bookings: readonly AgendaBooking[]): MessageChoice {
@@ -28,5 +31,7 @@ export function useMessageChoice(companyId: string, bookings: readonly AgendaBoo
     chosenIds,
     toggle: (id) => setChosen(toggleSelection(chosenIds, id)),
     isPending: (messages.isPending || messages.isPlaceholderData) && messages.failureCount === 0,
+    isFailed: toComplete.length > 0 && messages.isLoadingError,
+    refetch: messages.refetch,
   };
 }

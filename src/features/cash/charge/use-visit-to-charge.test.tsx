@@ -17,10 +17,14 @@ const access = {
 } as unknown as AgendaAccess;
 const offline = () => Promise.reject(new Error('offline'));
 
-function open({ date = TODAY, cashToday = false, register = offline, isOffline = false }) {
+const status = (...chargedBookingIds: string[]): ChargeStatus => ({
+  ...{ transactionId: null, totalCharged: 0, totalPaid: 0, remainingBalance: 0, chargedBookingIds },
+});
+
+function open({ date = TODAY, cashToday = false, register = offline, isOffline = false, charge = status() }) {
   const { wrapper } = withContainer({
     ...agendaReads({ bookings: [agendaBooking('visit', '10:00-11:00', { date })], isOffline }),
-    getChargeStatusUseCase: { execute: async () => ({}) as ChargeStatus },
+    getChargeStatusUseCase: { execute: async () => charge },
     getRegisterDayUseCase: { execute: register as () => Promise<never> },
   });
   const address = { access, date, today: TODAY, cashToday };
@@ -49,4 +53,13 @@ test.each([false, true])('a visit that isn’t there, or can’t be read: offlin
   const result = open({ isOffline })('another');
   await waitFor(() => expect(result.current.isPending).toBe(false), { timeout: 4000 });
   expect(result.current).toMatchObject({ visit: null, isFailed: isOffline });
+});
+
+test.each([
+  ['is not charged at the price that the device has stored', status(), null],
+  ['can be paid for once it is charged', status('visit'), { group: 'visit' }],
+])('a visit of a day that can’t be read again %s', async (_case, charge, visit) => {
+  const result = open({ isOffline: true, charge })('visit');
+  await waitFor(() => expect(result.current.isPending).toBe(false), { timeout: 4000 });
+  expect(result.current).toMatchObject({ visit, knowsTerms: false });
 });

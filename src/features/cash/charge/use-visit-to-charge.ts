@@ -3,8 +3,10 @@ import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calend
 import { useChargeStatus } from '#/features/cash/data/use-charge-status';
 import { useRegisterDay } from '#/features/cash/data/use-register-day';
 import type { AgendaAccess, AgendaBooking } from '#/modules/agenda';
+import { unchargedServices } from '#/modules/cash';
 
 import type { Visit } from './use-visit-charge';
+import { useWasRead } from './use-was-read';
 
 export interface VisitAddress {
   access: AgendaAccess;
@@ -21,6 +23,8 @@ interface VisitToCharge {
   bookings: readonly AgendaBooking[];
   /** Null until everything is known that decides what is charged. */
   visit: Visit | null;
+  /** The artists' commissions are the usual ones: else they have to be typed. */
+  knowsTerms: boolean;
   /** On whose register the money goes. */
   cashDay: string;
   isPending: boolean;
@@ -36,22 +40,31 @@ export function useVisitToCharge({ access, group, date, today, cashToday }: Visi
   const status = useChargeStatus(owner.companyId, group);
   // They tell the artists' commissions.
   const lists = useAgendaCalendarLists(access);
+  const wasDayRead = useWasRead(day);
+  const knowsTerms = useWasRead(lists);
   const isPast = date < today;
   const register = useRegisterDay(owner.companyId, isPast ? date : '', null);
 
   const bookings = (day.data ?? []).filter(({ bookingGroupId }) => bookingGroupId === group);
   const isFound = bookings.length > 0;
+  // What was charged before costs what the ledger says. All else is charged at the agenda's price.
+  const hasNewCharge = unchargedServices(status.data, bookings).length > 0;
+  const isPriced = wasDayRead || (isFound && !hasNewCharge);
   // A past day takes money as long as nobody has closed it. One that was closed may still say that it is open.
   const { isOpen, isClosed } = register.data?.day ?? {};
   const goesOnToday = isPast && register.data ? !isOpen || isClosed : cashToday;
   const isPending =
-    status.isPending || lists.isPending || (isPast && register.isPending) || !(isFound || day.isSyncSettled);
+    status.isPending ||
+    (isPast && register.isPending) ||
+    !(isPriced || day.isSyncSettled) ||
+    (hasNewCharge && !lists.isSyncSettled);
   return {
     bookings,
-    visit: status.data && lists.data && isFound ? { group, bookings, status: status.data } : null,
+    visit: status.data && isFound && isPriced ? { group, bookings, status: status.data } : null,
+    knowsTerms,
     cashDay: goesOnToday ? today : date,
     isPending,
-    isFailed: !status.data || !lists.data || day.isSyncFailed,
+    isFailed: !status.data || day.isSyncFailed,
     refetch: () =>
       Promise.all([day.refetch(), status.refetch(), lists.refetch(), isPast && register.refetch()]),
   };

@@ -9,6 +9,7 @@ import type { VisitAddress } from './use-visit-to-charge';
 
 export interface VisitChargeProps extends VisitAddress {
   visit: Visit;
+  knowsTerms: boolean;
   /** The day of the register on which the money goes (YYYY-MM-DD). */
   cashDay: string;
   messages: MessageChoice;
@@ -16,8 +17,9 @@ export interface VisitChargeProps extends VisitAddress {
 }
 
 /** A visit whose charge is known. */
-export function VisitCharge({ visit, ...props }: VisitChargeProps) {
+export function VisitCharge({ visit, knowsTerms, ...props }: VisitChargeProps) {
   const { companyId } = props.access.owner;
+  const context = useBillingContext(props.access);
   const charge = useVisitCharge(companyId, visit, props.messages.chosenIds);
   const { transactionId, totalCharged, totalPaid, chargedBookingIds } = charge.status;
   return (
@@ -26,7 +28,7 @@ export function VisitCharge({ visit, ...props }: VisitChargeProps) {
       key={[transactionId, totalCharged, totalPaid, ...[...chargedBookingIds].sort()].join()}
       {...props}
       charge={charge}
-      context={useBillingContext(props.access)}
+      context={knowsTerms ? context : { ...context, artistServices: () => null }}
       companyName={useCompanySettings(companyId).companyName}
       {...useMoney(companyId)}
     />

@@ -5,6 +5,8 @@ import { HttpError } from '#/core/http/http-error';
 import { countServerChange } from '#/core/server-changes';
 import { SyncEngine } from '#/core/sync/sync-engine';
 import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
+import { useChargedBookingIds } from '#/features/charge-statuses/use-charged-booking-ids';
+import { Permission, useAccountsStore } from '#/modules/accounts';
 import type { CashGateStep, ChargeStatusEntry } from '#/modules/cash';
 import { withContainer } from '#/testing/with-container';
 
@@ -170,23 +172,32 @@ test('a day of the register is asked for by each screen, and at each notice; wit
   expect(open(TODAY).result.current.data).toBeUndefined();
 });
 
-test('the charges of a month are one map until they change, empty before they are known', async () => {
+test('the charges of a month are one map until they change, and none before they are known', async () => {
   const status: ChargeStatusEntry = {
     ...{ bookingGroupId: 'visit', transactionId: 't', totalCharged: 50, totalPaid: 50, remainingBalance: 0 },
     chargedBookingIds: ['a'],
   };
+  const free = { ...status, bookingGroupId: 'gift', totalCharged: 0, totalPaid: 0, chargedBookingIds: ['b'] };
+  useAccountsStore.setState({
+    active: { kind: 'company', companyId: 'salon' },
+    companySession: {
+      ...{ companyId: 'salon', fullService: true, employeeId: null, squadEmployeeIds: [], timeZone: null },
+      ...{ permissions: [Permission.BookingsRead, Permission.LedgerBillingManage], disabledModules: [] },
+    },
+  });
   const { wrapper } = withContainer({
-    getLocalChargeStatusesUseCase: gives([]),
-    syncChargeStatusesUseCase: { execute: async () => [{ ...status }] },
+    getLocalChargeStatusesUseCase: gives(null),
+    syncChargeStatusesUseCase: { execute: async () => [{ ...status }, { ...free }] },
     syncEngine,
   });
-  const { result, rerender } = renderHook(() => useChargeStatuses('salon', '2026-03'), { wrapper });
-  const none = result.current.data;
-  expect(none.size).toBe(0);
-  rerender({});
-  expect(result.current.data).toBe(none);
-  await waitFor(() => expect(result.current.data.get('visit')).toEqual(status));
+  const { result } = renderHook(() => useChargeStatuses('salon', '2026-03'), { wrapper });
+  expect(result.current.data).toBeNull();
+  await waitFor(() => expect(result.current.data?.get('visit')).toEqual(status));
   const known = result.current.data;
   await act(() => result.current.refetch());
   expect(result.current.data).toBe(known);
+
+  // In the agenda, what was free has no mark of payment.
+  const marks = renderHook(() => useChargedBookingIds('salon', TODAY), { wrapper });
+  expect(marks.result.current).toEqual(new Set(['a']));
 });

@@ -1,6 +1,7 @@
 import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import type { TranslationKey } from '#/core/texts/translation-key';
+import { RecurringExpenseGoneError } from '#/modules/cash';
 
 /** What the ledger refuses for a reason that people can do something about. Its codes are written in capitals. */
 const REASONS = [
@@ -26,6 +27,7 @@ export function ledgerErrorKey(error: unknown): TranslationKey {
   const code = answer instanceof HttpError ? answer.code : null;
   const reason = REASONS.find((name) => name.toUpperCase().replaceAll('-', '_') === code);
   if (reason) return `quorvane.cash.error.${reason}`;
+  if (error instanceof RecurringExpenseGoneError) return 'quorvane.cash.recurring.gone';
   if (isUnknown) return 'quorvane.common.unknown-outcome';
   return error instanceof HttpError ? 'quorvane.cash.save-failed' : 'quorvane.cash.needs-network';
 }

@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import type { CashMovementInput, EmployeeMovementInput, RecurringInput } from '#/modules/cash';
+import type { CashMovementInput, EmployeeMovementInput, RecurringSave } from '#/modules/cash';
 import type { FormFile } from '#/platform/form-file';
 
 import { cancelOnce } from './cancel-once';
@@ -33,10 +33,8 @@ export function useCancelCashMovement(companyId: string) {
 /** Without an id, it becomes a new one. */
 export function useSaveRecurring(companyId: string) {
   const { saveRecurringUseCase } = useContainer();
-  return useMoneyWrite(
-    companyId,
-    ({ id, input, key }: { id: string | null; input: RecurringInput; key: string }) =>
-      saveRecurringUseCase.execute(companyId, id, input, key),
+  return useMoneyWrite(companyId, ({ key, ...save }: RecurringSave & { key: string }) =>
+    saveRecurringUseCase.execute(companyId, save, key),
   );
 }
 

@@ -4,7 +4,7 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
 import { cashKey } from '#/features/charge-statuses/cash-key';
-import { clientsKey } from '#/features/clients/data/clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 import { financeKey } from '#/features/finance/finance-key';
 
 /** A write that moves money, and with it the company's books and figures. */

@@ -23,13 +23,14 @@ interface CollectionRowProps extends CollectionNames {
   onOpen: (item: DayCollectionItem) => void;
 }
 
-/** A visit of the day that is still to be charged or paid. */
+/** A visit of the day that is still to be charged or paid, as far as is known. */
 export function CollectionRow(props: CollectionRowProps) {
   const { item, nowMinutes, isNext, money, serviceName, artistName, onOpen } = props;
   const { bookings, clientName, startTime, startMinutes, state, amount } = item;
   const t = useT();
   const styles = useStyles();
-  const isOverdue = startMinutes <= nowMinutes;
+  const isUnread = state === 'unread';
+  const isOverdue = !isUnread && startMinutes <= nowMinutes;
   const distance = Math.abs(nowMinutes - startMinutes);
   const services = bookings.map(({ serviceId }) => serviceName(serviceId)).join(' + ');
   const artists = [...new Set(bookings.map(({ employeeId }) => artistName(employeeId)))].join(', ');
@@ -57,9 +58,9 @@ export function CollectionRow(props: CollectionRowProps) {
       <View style={styles.tail}>
         <View style={styles.end}>
           <AppText bold style={styles.digits}>
-            {money(amount)}
+            {amount === null ? '—' : money(amount)}
           </AppText>
-          {distance > 0 && (
+          {distance > 0 && !isUnread && (
             <AppText variant="caption" tone={isOverdue ? 'danger' : 'tertiary'}>
               {t(isOverdue ? 'quorvane.cash.day.ago' : 'quorvane.cash.day.in', {
                 duration: formatDuration(distance, t),

@@ -8,11 +8,12 @@ import { DayCollectionsPanel } from './day-collections-panel';
 const NOW = 10 * 60;
 const PAID = { transactionId: 't', totalCharged: 30, totalPaid: 30, remainingBalance: 0 };
 
-/** Visits of one service each, of which some are paid. */
-function show(hours: string[], paid: string[] = [], props = {}) {
+/** Visits of one service each, of which some are paid; null when nobody knows. */
+function show(hours: string[], paid: string[] | null = [], props = {}) {
   const bookings = hours.map((time) => agendaBooking(time, time, { clientName: time.slice(0, 5) }));
-  const statusOf = (id: string): ChargeStatus | null =>
-    paid.includes(id) ? { ...PAID, chargedBookingIds: [id] } : null;
+  const statusOf =
+    paid &&
+    ((id: string): ChargeStatus | null => (paid.includes(id) ? { ...PAID, chargedBookingIds: [id] } : null));
   const onOpen = jest.fn();
   render(
     <DayCollectionsPanel
@@ -40,6 +41,15 @@ test('the visits of the day stand before and after the clock, each as far from i
   expect(screen.getByText('Esperado del día $ 120')).toBeTruthy();
   fireEvent.press(rows[1]!);
   expect(onOpen).toHaveBeenCalledWith(expect.objectContaining({ startTime: '10:00', amount: 30 }));
+});
+
+test('visits of which nobody knows whether they are paid have no amounts, but lead to their charge', () => {
+  const onOpen = show(['09:15-09:45', '11:30-12:00'], null, { onRetry: jest.fn() });
+  expect(screen.queryByText(/\$|^(hace|en) |Ya pasó|Próximos|Todo cobrado/)).toBeNull();
+  expect(screen.getByTestId('day-collections-overdue')).toHaveTextContent('Vencido—');
+  expect(screen.getByRole('button', { name: 'Intentar de nuevo' })).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('Cobrar · 09:15'));
+  expect(onOpen).toHaveBeenCalledWith(expect.objectContaining({ startTime: '09:15' }));
 });
 
 test.each<[string, string[], string[], object, string | null]>([

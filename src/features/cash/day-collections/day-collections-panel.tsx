@@ -5,6 +5,7 @@ import { useT } from '#/core/texts/use-t';
 import { Stat, StatGrid } from '#/ui/business/stat';
 import type { DayCollectionItem, DayCollections } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
+import { FailedRead } from '#/ui/business/failed-read';
 import { toTime } from '#/ui/format/times';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
@@ -21,16 +22,19 @@ interface DayCollectionsPanelProps extends CollectionNames {
   isPending?: boolean;
   /** What is shown may be old. */
   offline?: boolean;
+  /** Reads again what the visits were charged, which nobody could read yet. */
+  onRetry?: () => unknown;
   onOpen: (item: DayCollectionItem) => void;
 }
 
 /** What today's visits have brought and still owe. Its frame needs `holdsLists`, as that of a `MovementList`. */
 export function DayCollectionsPanel(props: DayCollectionsPanelProps) {
-  const { collections, money, nowMinutes, isPending = false, offline = false } = props;
-  const { overdue, upcoming, overdueTotal, upcomingTotal, collected, expected } = collections;
+  const { collections, nowMinutes, isPending = false, offline = false, onRetry } = props;
+  const { overdue, upcoming, unread, overdueTotal, upcomingTotal, collected, expected } = collections;
   const t = useT();
   const styles = useStyles();
-  const isEmpty = overdue.length + upcoming.length === 0;
+  const isEmpty = overdue.length + upcoming.length + unread.length === 0;
+  const money = (amount: number) => (unread.length > 0 ? '—' : props.money(amount));
   const rows = (items: DayCollectionItem[]) => (
     <FlatList
       data={items}
@@ -79,6 +83,8 @@ export function DayCollectionsPanel(props: DayCollectionsPanelProps) {
           {t('quorvane.agenda.offline')}
         </AppText>
       )}
+      {onRetry && unread.length > 0 && <FailedRead onRetry={onRetry} />}
+      {unread.length > 0 && rows(unread)}
       {isEmpty && isPending && <Loading />}
       {/* Without a network, nothing may just mean that nothing is known. */}
       {isEmpty && !isPending && (expected > 0 || !offline) && (
@@ -96,7 +102,7 @@ export function DayCollectionsPanel(props: DayCollectionsPanelProps) {
           {rows(overdue)}
         </View>
       )}
-      {!isEmpty && (
+      {overdue.length + upcoming.length > 0 && (
         <View style={styles.now}>
           <View style={styles.line} />
           <AppText variant="small" bold tone="success">

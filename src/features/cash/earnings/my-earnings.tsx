@@ -50,11 +50,14 @@ export function MyEarnings({ companyId, employeeId, today }: MyEarningsProps) {
           numberFormat={numberFormat}
           companyId={companyId}
           employeeId={employeeId}
-          projection={{
-            week: data.earnings?.thisWeek ?? 0,
-            month: data.earnings?.thisMonth ?? 0,
-            scheduledThisMonth: 0,
-          }}
+          projection={
+            data.earnings && {
+              week: data.earnings.thisWeek,
+              month: data.earnings.thisMonth,
+              scheduledThisMonth: 0,
+            }
+          }
+          onRetry={finance.isSyncSettled ? refetch : undefined}
         />
       )}
       {finance.isPending && <Loading />}

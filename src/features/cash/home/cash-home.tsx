@@ -57,21 +57,24 @@ export function CashHome({ companyId, access, today }: CashHomeProps) {
           <CashScreen
             root
             title={t('quorvane.tabs.cash')}
-            header={finance.isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} />}
+            header={
+              finance.data && finance.isSyncFailed && <OfflineStrip text={t('quorvane.cash.offline')} />
+            }
             onRefresh={finance.refetch}
             testID="cash-screen"
           >
             <AppText tone="secondary">{dayLabel(today, language)}</AppText>
-            {requiresCashRegister && access.close && (register || !finance.isSyncSettled) && (
+            {requiresCashRegister && access.close && (
               <RegisterCard
                 register={register}
                 money={money}
                 onClose={() => setClosing(true)}
+                onRetry={finance.isSyncSettled ? finance.refetch : undefined}
                 testID="cash-register-today"
                 closeTestID="cash-close-register"
               >
                 {cash && <Row label={t('quorvane.finance.total')} amount={money(cash.total)} />}
-                {!register && <Loading style={styles.figures} />}
+                {!register && !finance.isSyncSettled && <Loading style={styles.figures} />}
               </RegisterCard>
             )}
             <BusinessCard rows>

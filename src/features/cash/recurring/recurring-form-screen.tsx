@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 
 import { useCashAccess } from '#/features/cash/data/use-cash-access';
 import { useRecurring } from '#/features/cash/data/use-ledger-reads';
@@ -15,14 +16,17 @@ import { RecurringForm } from './recurring-form';
 export function RecurringFormScreen() {
   const { id } = useLocalSearchParams<{ id?: string }>();
   const cash = useCashAccess();
-  return cash && <FoundRecurringForm companyId={cash.companyId} id={id} />;
+  return cash && <FoundRecurringForm key={id} companyId={cash.companyId} id={id} />;
 }
 
 function FoundRecurringForm({ companyId, id }: { companyId: string; id?: string }) {
   const recurring = useRecurring(companyId);
   const { numberFormat } = useMoney(companyId);
   const { today } = useCompanyClock();
-  const editing = recurring.data?.find((expense) => expense.id === id) ?? null;
+  const found = recurring.data?.find((expense) => expense.id === id) ?? null;
+  // One that is deleted meanwhile stays in its form, which says so once it is saved.
+  const [editing, setEditing] = useState(found);
+  if (found && found !== editing) setEditing(found);
   if (id && !editing) {
     if (recurring.isSyncSettled && !recurring.isSyncFailed) return <BackTo list="/recurrentes" />;
     return (

@@ -34,7 +34,12 @@ export function RecurringForm({ companyId, today, editing, numberFormat }: Recur
   const change = (changes: Partial<Fields>) => setTyped({ ...typed, ...changes });
   const saving = useSaveRecurring(companyId);
   const amount = parseMoneyInput(amountText, numberFormat) ?? 0;
-  const input = { ...fields, amount };
+  const save = (key: string) => {
+    if (!editing) return saving.mutateAsync({ id: null, input: { ...fields, amount }, key });
+    const { amountText: typedAmount, ...changes } = typed;
+    const input = typedAmount === undefined ? changes : { ...changes, amount };
+    return saving.mutateAsync({ id: editing.id, input, key });
+  };
 
   return (
     <CashScreen title={t(`quorvane.cash.recurring.${editing ? 'edit' : 'new'}`)} testID="recurring-form">
@@ -91,7 +96,7 @@ export function RecurringForm({ companyId, today, editing, numberFormat }: Recur
         />
       )}
       <SaveAndClose
-        save={(key) => saving.mutateAsync({ id: editing?.id ?? null, input, key })}
+        save={save}
         isSaving={saving.isPending}
         error={saving.error}
         disabled={amount <= 0 || !fields.description.trim()}

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useSaveRecurring } from '#/features/cash/data/use-ledger-writes';
-import type { RecurringExpense, RecurringInput } from '#/modules/cash';
+import type { RecurringExpense } from '#/modules/cash';
 import { uniqueId } from '#/platform/unique-id';
 import { Amount } from '#/ui/business/amount';
 import { dayInText } from '#/ui/format/date-labels';
@@ -33,16 +33,8 @@ export function RecurringRow({ companyId, expense, money, canWrite }: RecurringR
   const oneAtATime = useOneAtATime();
 
   const setActive = async () => {
-    const input: RecurringInput = {
-      description,
-      amount,
-      frequency,
-      dueDate: nextDueDate,
-      paymentMethod: paymentMethod ?? 'cash',
-      isActive: !isActive,
-    };
     try {
-      await saving.mutateAsync({ id, input, key: uniqueId() });
+      await saving.mutateAsync({ id, input: { isActive: !isActive }, key: uniqueId() });
     } catch (error) {
       showAlert({ title: t(ledgerErrorKey(error)) });
     }

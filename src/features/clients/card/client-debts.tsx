@@ -34,6 +34,7 @@ export function ClientDebts(props: ClientDebtsProps) {
   const router = useRouter();
   const canCharge = useCanCharge(companyId);
   const owed = pendingOf(charges.data ?? [], clientId);
+  const isIncomplete = charges.data?.some((charge) => charge.isUnreadable && charge.clientId === clientId);
   if (charges.isError) {
     return (
       <>
@@ -42,7 +43,7 @@ export function ClientDebts(props: ClientDebtsProps) {
       </>
     );
   }
-  if (owed.length === 0) return null;
+  if (owed.length === 0 && !isIncomplete) return null;
   return (
     <>
       <BusinessCard tone="warning" style={styles.line} testID="client-debt">
@@ -50,7 +51,9 @@ export function ClientDebts(props: ClientDebtsProps) {
           {t('quorvane.clients.debt.title')}
         </AppText>
         <AppText bold style={styles.warning}>
-          {t('quorvane.clients.debt.owes', { amount: money(clientDebt(owed, clientId)) })}
+          {isIncomplete
+            ? t('quorvane.cash.pending.incomplete')
+            : t('quorvane.clients.debt.owes', { amount: money(clientDebt(owed, clientId)) })}
         </AppText>
       </BusinessCard>
       {owed.map(({ bookingGroupId, serviceDate, totalCharged, totalPaid, remaining }) => {

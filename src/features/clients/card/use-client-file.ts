@@ -1,8 +1,8 @@
 import { useClientBookings } from '#/features/clients/data/use-client-bookings';
-import { useClientPackages } from '#/features/clients/data/use-client-packages';
 import { useCompanyClients } from '#/features/clients/data/use-company-clients';
 import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
 import { useStaffWaitlist } from '#/features/clients/data/use-staff-waitlist';
+import { useClientPackages } from '#/features/discounts/use-client-packages';
 import type { AgendaAccess } from '#/modules/agenda';
 import type { ClientsAccess } from '#/modules/clients';
 import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';

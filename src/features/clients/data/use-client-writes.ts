@@ -1,12 +1,19 @@
 import { useContainer } from '#/container/use-container';
+import { hasFields } from '#/core/has-fields';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import { cleanBlockReason, cleanClientName } from '#/modules/clients';
+import {
+  cleanBlockReason,
+  cleanClientName,
+  clientChanges,
+  type ClientEdits,
+  type CompanyClient,
+} from '#/modules/clients';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 interface ClientTexts {
   name: string;
@@ -16,14 +23,12 @@ interface ClientTexts {
 export function useUpdateClient(companyId: string) {
   const { updateClientUseCase, syncClientsUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ clientId, ...texts }: ClientTexts & { clientId: string }) =>
-      updateClientUseCase.execute(companyId, clientId, texts),
-    isDone: async ({ clientId, name, language }) => {
-      const kept = name.trim() ? cleanClientName(name) : null;
-      return (await syncClientsUseCase.execute(companyId)).some(
-        (client) => client.clientId === clientId && client.name === kept && client.language === language,
-      );
-    },
+    send: ({ client, edits }: { client: CompanyClient; edits: ClientEdits }) =>
+      updateClientUseCase.execute(companyId, client, edits),
+    isDone: async ({ client: { clientId }, edits }) =>
+      (await syncClientsUseCase.execute(companyId)).some(
+        (client) => client.clientId === clientId && hasFields(client, clientChanges(edits)),
+      ),
     refresh: (client) => refreshAfterWrite(client, [clientsKey(companyId)]),
   });
 }

@@ -1,10 +1,9 @@
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { clientsKey } from '#/features/discounts/clients-key';
 import { AGENDA_COLLECTIONS } from '#/modules/agenda';
 import { CLIENTS_COLLECTIONS, type CompanyClient } from '#/modules/clients';
-
-import { clientsKey } from './clients-key';
 
 export function useCompanyClients(companyId: string, enabled = true): LocalFirstResult<CompanyClient[]> {
   const { getLocalClientsUseCase, syncClientsUseCase, getClientsSyncedAtUseCase } = useContainer();

@@ -1,9 +1,8 @@
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
+import { clientsKey } from '#/features/discounts/clients-key';
 import { CLIENTS_COLLECTIONS, type PackageTemplate } from '#/modules/clients';
-
-import { clientsKey } from './clients-key';
 
 export function usePackageTemplates(companyId: string): LocalFirstResult<PackageTemplate[]> {
   const { getLocalPackageTemplatesUseCase, syncPackageTemplatesUseCase } = useContainer();

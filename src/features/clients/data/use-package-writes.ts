@@ -6,7 +6,7 @@ import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { PackageTemplate } from '#/modules/clients';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 interface Assignment extends LastTry {
   clientId: string;

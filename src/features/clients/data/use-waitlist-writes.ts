@@ -7,7 +7,7 @@ import type { AgendaOwner } from '#/modules/agenda';
 import { isActive, type StaffWaitlistInput, waitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
-import { clientsKey } from './clients-key';
+import { clientsKey } from '#/features/discounts/clients-key';
 
 const waitlistKey = (companyId: string) => [...clientsKey(companyId), 'waitlist'];
 

@@ -3,8 +3,8 @@ import { SectionList, View } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
-import { useClientPackages } from '#/features/clients/data/use-client-packages';
 import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
+import { useClientPackages } from '#/features/discounts/use-client-packages';
 import { useCompanyClock } from '#/modules/accounts';
 import {
   type ClientsAccess,
@@ -39,13 +39,16 @@ export function ClientSectionList(props: ClientSectionListProps) {
   const { companyId, access, clients, search, selectedId, onOpen } = props;
   const t = useT();
   const styles = useStyles();
-  const { contentContainerStyle, ...scroll } = useBodyScroll({ onRefresh: clients.refetch });
   const { today } = useCompanyClock();
-  const { data: packages } = useClientPackages(companyId, access.packages);
-  const { data: charges } = usePendingCharges(companyId, access.debts);
+  const packages = useClientPackages(companyId, access.packages);
+  const charges = usePendingCharges(companyId, access.debts);
+  const reads = [clients, ...(access.packages ? [packages] : []), ...(access.debts ? [charges] : [])];
+  const { contentContainerStyle, ...scroll } = useBodyScroll({
+    onRefresh: () => Promise.all(reads.map(({ refetch }) => refetch())),
+  });
   // What was read before a right was taken away may still be there.
-  const packageHolders = clientsWithActivePackage((access.packages && packages) || [], today);
-  const debtors = clientsWithDebt((access.debts && charges) || []);
+  const packageHolders = clientsWithActivePackage((access.packages && packages.data) || [], today);
+  const debtors = clientsWithDebt((access.debts && charges.data) || []);
   // The letters show as they are typed, on slow phones too.
   const query = useDeferredValue(search);
 
@@ -57,7 +60,9 @@ export function ClientSectionList(props: ClientSectionListProps) {
   const sections = clientSections(all, query).map((section) => ({ ...section, data: section.clients }));
   return (
     <>
-      {clients.isSyncFailed && <OfflineStrip text={t('quorvane.agenda.offline')} testID="clients-offline" />}
+      {reads.some(({ isSyncFailed }) => isSyncFailed) && (
+        <OfflineStrip text={t('quorvane.agenda.offline')} testID="clients-offline" />
+      )}
       <SectionList
         {...scroll}
         contentContainerStyle={[contentContainerStyle, styles.list]}

@@ -13,8 +13,8 @@ interface ClientsListHeaderProps {
   /** Those that the person may open. */
   segments: readonly ClientsSegment[];
   onSegment: (segment: ClientsSegment) => void;
-  /** How many wait for a time. */
-  waiting: number;
+  /** How many wait for a time; null as long as nobody knows. */
+  waiting: number | null;
   search: string;
   onSearch: (search: string) => void;
 }
@@ -25,7 +25,10 @@ export function ClientsListHeader(props: ClientsListHeaderProps) {
   const styles = useStyles();
   const labels = {
     clients: t('quorvane.clients.title'),
-    waitlist: t('quorvane.staff-waitlist.segment', { n: waiting }),
+    waitlist:
+      waiting === null
+        ? t('quorvane.staff-waitlist.section')
+        : t('quorvane.staff-waitlist.segment', { n: waiting }),
     conversations: t('quorvane.conversations.title'),
   };
   return (

@@ -88,7 +88,7 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
           segment={segment}
           segments={segments}
           onSegment={setSegment}
-          waiting={activeQueue(waitlist.data ?? []).length}
+          waiting={waitlist.isPending || waitlist.isError ? null : activeQueue(waitlist.data ?? []).length}
           search={search}
           onSearch={setSearch}
         />

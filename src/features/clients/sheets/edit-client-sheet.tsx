@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { clientErrorKey } from '#/features/clients/data/client-error-key';
 import { useUpdateClient } from '#/features/clients/data/use-client-writes';
-import { type CompanyClient, displayPhone } from '#/modules/clients';
+import { type ClientEdits, type CompanyClient, displayPhone } from '#/modules/clients';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
@@ -24,13 +24,12 @@ interface EditClientSheetProps {
 /** Changes how the company knows a client. It is drawn only while it is open, and forgets what was typed. */
 export function EditClientSheet({ companyId, client, onClose }: EditClientSheetProps) {
   const t = useT();
-  const [typed, setTyped] = useState<{ name?: string; language?: string }>({});
+  const [typed, setTyped] = useState<ClientEdits>({});
   const { name, language } = { name: client.name ?? '', language: client.language, ...typed };
   const update = useUpdateClient(companyId);
   const oneAtATime = useOneAtATime();
   // Closed meanwhile, the sheet is gone, and with it what follows here.
-  const save = () =>
-    update.mutateAsync({ clientId: client.clientId, name, language }, { onSuccess: onClose }).catch(() => {});
+  const save = () => update.mutateAsync({ client, edits: typed }, { onSuccess: onClose }).catch(() => {});
 
   return (
     <ClientSheet

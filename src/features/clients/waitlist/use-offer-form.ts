@@ -39,6 +39,7 @@ export function useOfferForm(
 
   const day = useAgendaDay(owner, date, today);
   const context = useAgendaContext(access, monthOf(date), today);
+  const isError = day.isError || context.isError;
   const waitlist = useStaffWaitlist(owner);
   const bookings = day.data ?? [];
   const timeline = buildDayTimeline({
@@ -75,15 +76,15 @@ export function useOfferForm(
     artist,
     /** What the artist has that day isn't known yet, or can't be read: any time would look free. */
     isPending: day.isPending || context.isPending,
-    isError: day.isError,
-    refetch: day.refetch,
+    isError,
+    refetch: () => Promise.all([day.refetch(), context.refetch()]),
     bar,
     start,
     setStart,
     /** The chosen start can't be offered. */
     blocked,
     duration,
-    canOffer: artist !== null && start !== null && !blocked && !day.isError && !offer.isPending,
+    canOffer: artist !== null && start !== null && !blocked && !isError && !offer.isPending,
     isSending: offer.isPending,
     error: offer.error,
     /** A form that was closed meanwhile hears nothing of it. */

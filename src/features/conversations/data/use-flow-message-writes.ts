@@ -1,29 +1,38 @@
 import { useContainer } from '#/container/use-container';
+import { changesBetween } from '#/core/changes-between';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useLanguage } from '#/core/texts/use-t';
 import {
   draftOfFlowMessage,
   findFlowMessage,
   flowContent,
+  type FlowMessageDraft,
   type FlowMessageSave,
 } from '#/modules/conversations';
 
 import { refreshConversations } from './refresh-conversations';
 
+interface FlowMessageChange extends Omit<FlowMessageSave, 'companyId'> {
+  /** What it was changed from: the rest stays as others have left it. */
+  shown: FlowMessageDraft;
+}
+
 export function useSaveFlowMessage(companyId: string) {
   const { saveFlowMessageUseCase } = useContainer();
   const readMessage = useReadMessage(companyId);
   return useRefreshingWrite({
-    send: (save: Omit<FlowMessageSave, 'companyId'>) =>
-      saveFlowMessageUseCase.execute({ ...save, companyId }),
-    isDone: async ({ key, language, kind, draft }) => {
+    send: async ({ shown, draft, ...save }: FlowMessageChange) => {
+      const newest = await readMessage(save.key, save.language);
+      const texts = { ...draft, ...(newest && draftOfFlowMessage(newest)), ...changesBetween(shown, draft) };
+      await saveFlowMessageUseCase.execute({ ...save, companyId, draft: texts });
+    },
+    isDone: async ({ key, language, kind, shown, draft }) => {
       const message = await readMessage(key, language);
+      if (!message?.isOverridden) return false;
+      const texts = draftOfFlowMessage(message);
       const none = new Set<string>();
-      return (
-        message !== null &&
-        message.isOverridden &&
-        flowContent(kind, draftOfFlowMessage(message), none) === flowContent(kind, draft, none)
-      );
+      const wanted = { ...texts, ...changesBetween(shown, draft) };
+      return flowContent(kind, texts, none) === flowContent(kind, wanted, none);
     },
     refresh: (client) => refreshConversations(client, companyId),
   });

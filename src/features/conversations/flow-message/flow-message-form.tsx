@@ -59,7 +59,8 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
   const oneAtATime = useOneAtATime();
   const isBusy = saving.isPending || resetting.isPending;
   const failure = saving.error ?? resetting.error;
-  const draft = { ...draftOfFlowMessage(message), ...typed };
+  const shown = draftOfFlowMessage(message);
+  const draft = { ...shown, ...typed };
   const { header, body, footer, buttons } = draft;
   const change = (texts: Partial<FlowMessageDraft>) => setTyped((current) => ({ ...current, ...texts }));
   const hasButtons = kind === 'button';
@@ -69,7 +70,7 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
   const run = (write: () => Promise<unknown>) => void oneAtATime(() => write().then(leave, () => {}));
   const save = () => {
     const allowedTokens = new Set(variables.map(({ token }) => token));
-    run(() => saving.mutateAsync({ key, language, kind, draft, allowedTokens }));
+    run(() => saving.mutateAsync({ key, language, kind, draft, shown, allowedTokens }));
   };
   const reset = () =>
     showAlert({

@@ -2,12 +2,13 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { toggleSelection } from '#/core/toggle-selection';
+import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { conversationsErrorKey } from '#/features/conversations/data/conversations-error-key';
-import { useTriggerServices } from '#/features/conversations/data/use-trigger-services';
 import { useAddTemplateTriggers } from '#/features/conversations/data/use-trigger-writes';
 import { useBusinessModules } from '#/modules/accounts';
 import { TRIGGER_EVENTS, type TriggerEvent } from '#/modules/conversations';
 import { BusinessButton } from '#/ui/business/business-button';
+import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { MultiChipPicker } from '#/ui/business/multi-chip-picker';
 import { SectionTitle } from '#/ui/business/section-title';
@@ -35,7 +36,7 @@ const NOTHING: Choice = { serviceIds: [], events: [] };
 export function AddTriggers({ companyId, templateId, removalFailure }: AddTriggersProps) {
   const t = useT();
   const { services: seesServices } = useBusinessModules();
-  const services = useTriggerServices(companyId, seesServices);
+  const catalog = useMyBusinessCatalog(companyId, seesServices);
   const adding = useAddTemplateTriggers(companyId, templateId);
   const oneAtATime = useOneAtATime();
   const [choice, setChoice] = useState(NOTHING);
@@ -57,8 +58,9 @@ export function AddTriggers({ companyId, templateId, removalFailure }: AddTrigge
       <SectionTitle title={t('quorvane.conversations.events.add')} />
       {seesServices ? (
         <LabelledField label={t('quorvane.conversations.events.services')}>
+          {catalog.isLoadingError && <FailedRead onRetry={catalog.refetch} />}
           <MultiChipPicker
-            options={services}
+            options={catalog.data?.services.filter(({ isActive }) => isActive) ?? []}
             selectedIds={serviceIds}
             onToggle={(id) => setChoice({ ...choice, serviceIds: toggleSelection(serviceIds, id) })}
             placeholder={t('quorvane.conversations.events.search-service')}

@@ -35,7 +35,9 @@ export function TemplateEvents({ companyId, templateId }: TemplateEventsProps) {
     <ClientsScreen title={title} backTestID="template-events-back" testID="template-events-screen">
       {name && <AppText bold>{name}</AppText>}
       <AppText tone="secondary">{t('quorvane.conversations.events.hint')}</AppText>
-      <SectionTitle title={t('quorvane.conversations.events.configured', { n: triggers.length })} />
+      {!isPending && !isError && (
+        <SectionTitle title={t('quorvane.conversations.events.configured', { n: triggers.length })} />
+      )}
       {isPending ? (
         <Loading />
       ) : isError ? (

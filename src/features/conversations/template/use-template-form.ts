@@ -55,7 +55,7 @@ export function useTemplateForm({ companyId, template, language, base, variables
     save: () =>
       run(() =>
         saving.mutateAsync({
-          ...{ language, draft, photo },
+          ...{ language, draft, shown: start, photo },
           templateId: template?.id ?? null,
           cellId: cell?.id ?? null,
           allowedTokens: new Set(variables.map(({ token }) => token)),

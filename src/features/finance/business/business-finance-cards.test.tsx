@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 
 import { type BusinessFinance, NO_BUSINESS_FINANCE } from '#/modules/finance';
 
@@ -14,15 +14,16 @@ const STATS = {
 };
 const owed = (partyId: string | null, balance: number) => ({ partyId, partyName: `${partyId}`, balance });
 
-async function show(finance: Partial<BusinessFinance>, requiresCashRegister = true): Promise<string[]> {
+async function show(finance: Partial<BusinessFinance>, props = {}): Promise<string[]> {
   render(
     <BusinessFinanceCards
       finance={{ ...NO_BUSINESS_FINANCE, ...finance }}
       money={money}
-      requiresCashRegister={requiresCashRegister}
+      requiresCashRegister
       canCloseCash
       onCloseCash={() => {}}
       onPayArtist={pay}
+      {...props}
     />,
   );
   const texts = screen.queryAllByText(/./).map(({ props }) => props.children);
@@ -42,10 +43,10 @@ test.each<[string, Partial<BusinessFinance>, string[]]>([
     ],
   ],
   [
-    'it was closed with too little cash in it',
+    'it was closed with too little cash in it, and still says that it is open',
     {
       cash: { ...CASH, card: 0, total: 0, adjustment: -5, netTotal: -5 },
-      register: { ...OPEN, isOpen: false, isClosed: true },
+      register: { ...OPEN, isClosed: true },
     },
     [
       ...['Caja · hoy', 'Total cobrado hoy', '$0', 'Descuadre de caja', '$-5', 'Neto del día', '$-5'],
@@ -71,8 +72,20 @@ test.each<[string, Partial<BusinessFinance>, string[]]>([
 });
 
 test('companies without a register see how today was paid; whoever is owed money can be paid', async () => {
-  const texts = await show({ cash: CASH, register: OPEN, balances: [owed('ana', 50)] }, false);
+  const finance = { cash: CASH, register: OPEN, balances: [owed('ana', 50)] };
+  const texts = await show(finance, { requiresCashRegister: false });
   expect(texts[0]).toBe('Cómo se cobró hoy');
   fireEvent.press(screen.getByRole('button', { name: 'Pagar · ana' }));
   expect(pay).toHaveBeenCalledWith('ana');
+});
+
+test('each card whose figures could not be read says so, that of the register too', async () => {
+  const onRetry = jest.fn();
+  await show({ cash: CASH, stats: STATS, balance: 5 }, { onRetry });
+  const retries = screen.getAllByRole('button', { name: 'Intentar de nuevo' });
+  expect(within(screen.getByTestId('finance-register')).getByRole('alert')).toBeTruthy();
+  // Those of the register, the income and the artists.
+  expect(retries).toHaveLength(3);
+  fireEvent.press(retries[0]!);
+  expect(onRetry).toHaveBeenCalled();
 });

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
+import { MissingFigures } from '#/features/finance/missing-figures';
 import { NamedLine } from '#/features/finance/named-line';
 import { type BusinessFinance, pctChange, topDebts } from '#/modules/finance';
 import { Amount } from '#/ui/business/amount';
@@ -28,14 +30,17 @@ interface BusinessFinanceCardsProps {
   onCloseCash: () => void;
   onPayArtist?: (employeeId: string) => void;
   onOpenActivity?: () => void;
+  /** Reads again what is missing; left out as long as it may still come. */
+  onRetry?: () => unknown;
 }
 
 /** How a business stands, each card as soon as its figures are known. */
 export function BusinessFinanceCards(props: BusinessFinanceCardsProps) {
-  const { finance, money, requiresCashRegister, canCloseCash, onCloseCash, onPayArtist, onOpenActivity } =
-    props;
+  const { finance, money, requiresCashRegister, canCloseCash } = props;
+  const { onCloseCash, onPayArtist, onOpenActivity, onRetry } = props;
   const { revenue, cash, register, balances, stats, balance } = finance;
   const t = useT();
+  const missing = (title: TranslationKey) => <MissingFigures title={t(title)} onRetry={onRetry} />;
   const debts = balances && topDebts(balances);
   const clients = stats ? stats.newClientsCount + stats.returningClientsCount : 0;
   return (
@@ -47,10 +52,15 @@ export function BusinessFinanceCards(props: BusinessFinanceCardsProps) {
           money={money}
           canClose={canCloseCash}
           onClose={onCloseCash}
+          onRetry={onRetry}
         />
       )}
-      {cash && <PaymentMix cash={cash} money={money} />}
-      {revenue && (
+      {cash ? (
+        <PaymentMix cash={cash} money={money} />
+      ) : (
+        missing(requiresCashRegister ? 'quorvane.finance.register-today' : 'quorvane.finance.mix-title')
+      )}
+      {revenue ? (
         <BusinessCard title={t('quorvane.finance.income-month')}>
           <View style={styles.income}>
             <HiddenAmount text={money(revenue.thisMonth)} testID="finance-income" />
@@ -60,9 +70,11 @@ export function BusinessFinanceCards(props: BusinessFinanceCardsProps) {
             <Note>{t('quorvane.finance.average-ticket', { amount: money(stats.averageTicket) })}</Note>
           )}
         </BusinessCard>
+      ) : (
+        missing('quorvane.finance.income-month')
       )}
       {revenue && <RevenueComparison revenue={revenue} />}
-      {stats && (
+      {stats ? (
         <BusinessCard title={t('quorvane.finance.balance-month')}>
           <HiddenAmount
             text={signedMoney(stats.monthlyBalance, money)}
@@ -71,12 +83,16 @@ export function BusinessFinanceCards(props: BusinessFinanceCardsProps) {
           />
           <Note>{t('quorvane.finance.balance-month-hint')}</Note>
         </BusinessCard>
+      ) : (
+        missing('quorvane.finance.balance-month')
       )}
-      {balance !== null && (
+      {balance !== null ? (
         <BusinessCard title={t('quorvane.finance.register-balance')}>
           <HiddenAmount text={money(balance)} testID="finance-register-balance" />
           <Note>{t('quorvane.finance.register-balance-hint')}</Note>
         </BusinessCard>
+      ) : (
+        missing('quorvane.finance.register-balance')
       )}
       {stats && stats.employeeRanking.length > 0 && (
         <BusinessCard title={t('quorvane.finance.ranking')} testID="finance-ranking">
@@ -104,7 +120,7 @@ export function BusinessFinanceCards(props: BusinessFinanceCardsProps) {
           <ShareBar share={stats.returningClientsCount / clients} />
         </BusinessCard>
       )}
-      {debts && (
+      {debts ? (
         <BusinessCard title={t('quorvane.finance.owed-to')} testID="finance-debts">
           {debts.length === 0 && <AppText tone="secondary">{t('quorvane.finance.no-debts')}</AppText>}
           {debts.map(({ partyId, partyName, balance: owed }, index) => (
@@ -121,6 +137,8 @@ export function BusinessFinanceCards(props: BusinessFinanceCardsProps) {
             </NamedLine>
           ))}
         </BusinessCard>
+      ) : (
+        missing('quorvane.finance.owed-to')
       )}
       {onOpenActivity && (
         <BusinessCard title={t('quorvane.cash.movements.title')}>

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { useT } from '#/core/texts/use-t';
 import type { RegisterDay } from '#/modules/finance';
 import { BusinessCard } from '#/ui/business/business-card';
+import { FailedRead } from '#/ui/business/failed-read';
 import { Row } from '#/ui/business/row';
 import { AppText } from '#/ui/kit/app-text';
 import { TextButton } from '#/ui/kit/text-button';
@@ -13,6 +14,8 @@ interface RegisterCardProps {
   money: (amount: number) => string;
   /** Left out, nobody can close it here. */
   onClose?: () => void;
+  /** Reads the register again, which could not be read. */
+  onRetry?: () => unknown;
   testID: string;
   closeTestID: string;
   /** What was taken today. */
@@ -21,9 +24,10 @@ interface RegisterCardProps {
 
 /** Today's register, and the cash that should be in it. */
 export function RegisterCard(props: RegisterCardProps) {
-  const { register, money, onClose, testID, closeTestID, children } = props;
+  const { register, money, onClose, onRetry, testID, closeTestID, children } = props;
   const t = useT();
-  const open = register?.isOpen ? register : null;
+  // A day that was closed may still say that it is open.
+  const open = register?.isOpen && !register.isClosed ? register : null;
   return (
     <BusinessCard
       title={t('quorvane.finance.register-today')}
@@ -47,6 +51,7 @@ export function RegisterCard(props: RegisterCardProps) {
           tone={open.currentExpectedAmount < 0 ? 'danger' : undefined}
         />
       )}
+      {!register && onRetry && <FailedRead onRetry={onRetry} />}
       {register && !open && (
         <AppText variant="small" tone="tertiary">
           {t(register.isClosed ? 'quorvane.finance.register-closed' : 'quorvane.finance.register-not-open')}

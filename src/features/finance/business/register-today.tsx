@@ -11,10 +11,11 @@ interface RegisterTodayProps {
   money: (amount: number) => string;
   canClose: boolean;
   onClose: () => void;
+  onRetry?: () => unknown;
 }
 
 /** Today's register with all of today's takings. */
-export function RegisterToday({ cash, register, money, canClose, onClose }: RegisterTodayProps) {
+export function RegisterToday({ cash, register, money, canClose, onClose, onRetry }: RegisterTodayProps) {
   const t = useT();
   const taken = (['cash', 'card', 'credit'] as const).filter((kind) => cash[kind] !== 0);
   return (
@@ -22,6 +23,7 @@ export function RegisterToday({ cash, register, money, canClose, onClose }: Regi
       register={register}
       money={money}
       onClose={canClose ? onClose : undefined}
+      onRetry={onRetry}
       testID="finance-register"
       closeTestID="finance-close-register"
     >

@@ -1,4 +1,5 @@
 import { useT } from '#/core/texts/use-t';
+import { MissingFigures } from '#/features/finance/missing-figures';
 import { NamedLine } from '#/features/finance/named-line';
 import { type FinanceProjection, type MyFinance, pctChange } from '#/modules/finance';
 import { Amount } from '#/ui/business/amount';
@@ -18,21 +19,24 @@ interface MyFinanceCardsProps {
   numberFormat: NumberFormat;
   companyId: string;
   employeeId: string;
-  projection: FinanceProjection;
+  /** Null as long as nobody can tell. */
+  projection: FinanceProjection | null;
+  /** Reads again what is missing; left out as long as it may still come. */
+  onRetry?: () => unknown;
 }
 
 /** What one of the staff earns, and will have earned. */
 export function MyFinanceCards(props: MyFinanceCardsProps) {
-  const { finance, money, numberFormat, companyId, employeeId, projection } = props;
+  const { finance, money, numberFormat, companyId, employeeId, projection, onRetry } = props;
   const { earnings, goal, activity } = finance;
   const t = useT();
-  const { scheduledThisMonth: n } = projection;
+  const n = projection?.scheduledThisMonth ?? 0;
   // Services without a code were charged with a dash in its place.
   const detailOf = (clientName: string | null, code: string | null) =>
     clientName && code && code !== '—' ? `${clientName} · ${code}` : (clientName ?? undefined);
   return (
     <>
-      {earnings && (
+      {earnings ? (
         <BusinessCard title={t('quorvane.finance.earnings')} testID="my-earned">
           <StatGrid>
             <Earned label={t('quorvane.finance.period-today')} amount={money(earnings.today)} change={null} />
@@ -48,13 +52,19 @@ export function MyFinanceCards(props: MyFinanceCardsProps) {
             />
           </StatGrid>
         </BusinessCard>
+      ) : (
+        <MissingFigures title={t('quorvane.finance.earnings')} onRetry={onRetry} />
       )}
       <BusinessCard title={t('quorvane.finance.projection')} testID="my-projection">
-        <AppText variant="small" tone="tertiary">
-          {t('quorvane.finance.projection-hint')}
-        </AppText>
-        <Row label={t('quorvane.finance.projection-week')} amount={money(projection.week)} />
-        <Row label={t('quorvane.finance.projection-month')} amount={money(projection.month)} />
+        {projection && (
+          <>
+            <AppText variant="small" tone="tertiary">
+              {t('quorvane.finance.projection-hint')}
+            </AppText>
+            <Row label={t('quorvane.finance.projection-week')} amount={money(projection.week)} />
+            <Row label={t('quorvane.finance.projection-month')} amount={money(projection.month)} />
+          </>
+        )}
         {n > 0 && (
           <AppText variant="small" tone="tertiary">
             {n === 1
@@ -76,7 +86,7 @@ export function MyFinanceCards(props: MyFinanceCardsProps) {
           <DailyTrend days={activity.dailyTrend} money={money} />
         </BusinessCard>
       )}
-      {activity && (
+      {activity ? (
         <BusinessCard title={t('quorvane.finance.recent-movements')} testID="my-movements">
           {activity.recentMovements.length === 0 && (
             <AppText tone="secondary">{t('quorvane.finance.no-movements')}</AppText>
@@ -93,6 +103,8 @@ export function MyFinanceCards(props: MyFinanceCardsProps) {
             ),
           )}
         </BusinessCard>
+      ) : (
+        <MissingFigures title={t('quorvane.finance.recent-movements')} onRetry={onRetry} />
       )}
     </>
   );

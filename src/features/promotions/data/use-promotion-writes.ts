@@ -6,9 +6,8 @@ import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import type { TranslatedText } from '#/core/texts/translated-text';
+import { promotionsKey } from '#/features/discounts/promotions-key';
 import type { PromotionSave } from '#/modules/promotions';
-
-import { promotionsKey } from './promotions-key';
 
 const refreshPromotions = (client: QueryClient, companyId: string) =>
   refreshAfterWrite(client, [promotionsKey(companyId)]);
@@ -25,14 +24,15 @@ export function useSavePromotion(companyId: string) {
 interface PromotionTranslation {
   id: string;
   language: string;
-  input: TranslatedText;
+  /** Only what was changed. */
+  typed: Partial<TranslatedText>;
 }
 
 export function useSavePromotionTranslation(companyId: string) {
   const { savePromotionTranslationUseCase } = useContainer();
   return useRefreshingWrite({
-    send: ({ id, language, input }: PromotionTranslation) =>
-      savePromotionTranslationUseCase.execute(companyId, id, language, input),
+    send: ({ id, language, typed }: PromotionTranslation) =>
+      savePromotionTranslationUseCase.execute(companyId, id, language, typed),
     isRepeatable: true,
     refresh: (client) => refreshPromotions(client, companyId),
   });

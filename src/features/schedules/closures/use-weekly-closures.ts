@@ -1,11 +1,11 @@
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import { useScheduleLists } from '#/features/schedules/use-schedule-lists';
 import { useActingCompanySession } from '#/modules/accounts';
 import { type AgendaAccess, canCreateWeeklyClosures, closuresByWeekday, hasEmployee } from '#/modules/agenda';
 
 /** The closures of each weekday: the whole business's, and those of the artists whom one sees. */
 export function useWeeklyClosures(access: AgendaAccess) {
   const session = useActingCompanySession();
-  const read = useAgendaCalendarLists(access);
+  const read = useScheduleLists(access, 'weeklyClosures');
   const closures = (read.data?.weeklyClosures ?? []).filter(
     ({ employeeId }) => employeeId === null || hasEmployee(access.visible, employeeId),
   );

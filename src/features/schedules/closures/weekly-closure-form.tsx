@@ -1,9 +1,10 @@
 import { useContainer } from '#/container/use-container';
+import { changesBetween } from '#/core/changes-between';
 import { useT } from '#/core/texts/use-t';
 import { ArtistChips } from '#/features/agenda/artist-chips';
 import { ScheduleConflicts } from '#/features/schedules/schedule-conflicts';
 import { ScheduleForm } from '#/features/schedules/schedule-form';
-import { changesOf, useDeleteRow, useSaveRow } from '#/features/schedules/use-row-writes';
+import { useDeleteRow, useSaveRow } from '#/features/schedules/use-row-writes';
 import { WeekdayChips } from '#/features/schedules/weekday-chips';
 import type { AgendaAccess, WeeklyClosure } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
@@ -49,7 +50,8 @@ export function WeeklyClosureForm(props: WeeklyClosureFormProps) {
       save={
         canSave
           ? {
-              onPress: () => closure && write(() => saving.mutateAsync(changesOf(existing, closure))),
+              onPress: () =>
+                closure && write(() => saving.mutateAsync(() => changesBetween(existing, closure))),
               disabled: !closure || isWriting,
               loading: saving.isPending,
             }

@@ -1,8 +1,8 @@
+import { changesBetween } from '#/core/changes-between';
 import { useT } from '#/core/texts/use-t';
 import { HoursSlider } from '#/features/schedules/hours-slider';
 import { ScheduleConflicts } from '#/features/schedules/schedule-conflicts';
 import { ScheduleForm } from '#/features/schedules/schedule-form';
-import { changesOf } from '#/features/schedules/use-row-writes';
 import {
   type AgendaAccess,
   type BusinessHours,
@@ -48,7 +48,7 @@ export function BusinessHoursForm(props: BusinessHoursFormProps) {
       save={
         canEdit
           ? {
-              onPress: () => write(() => saving.mutateAsync(changesOf(existing, input))),
+              onPress: () => write(() => saving.mutateAsync(changesBetween(existing, input))),
               disabled: !ready || isWriting,
               loading: saving.isPending,
             }

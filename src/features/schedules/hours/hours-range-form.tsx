@@ -2,7 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { HoursSlider } from '#/features/schedules/hours-slider';
 import { ScheduleForm } from '#/features/schedules/schedule-form';
-import { changesOf, useDeleteRow, useSaveRow } from '#/features/schedules/use-row-writes';
+import { useDeleteRow, useSaveRow } from '#/features/schedules/use-row-writes';
 import type { AgendaAccess, HoursRange } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { SectionTitle } from '#/ui/business/section-title';
@@ -30,7 +30,7 @@ export function HoursRangeForm(props: HoursRangeFormProps) {
   const t = useT();
   const language = useLanguage();
   const { saveHoursRangeUseCase, deleteHoursRangeUseCase } = useContainer();
-  const { input, change, toggleDay, valid } = useHoursRangeForm(existing);
+  const { input, edit, change, toggleDay, valid } = useHoursRangeForm(existing);
   const saving = useSaveRow(access, 'hoursRanges', existing, saveHoursRangeUseCase);
   const deletion = useDeleteRow(access, 'hoursRanges', deleteHoursRangeUseCase);
 
@@ -43,7 +43,7 @@ export function HoursRangeForm(props: HoursRangeFormProps) {
       save={
         canEdit
           ? {
-              onPress: () => write(() => saving.mutateAsync(changesOf(existing, input))),
+              onPress: () => write(() => saving.mutateAsync(edit)),
               disabled: !valid || isWriting,
               loading: saving.isPending,
             }

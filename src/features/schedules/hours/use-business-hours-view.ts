@@ -1,11 +1,15 @@
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
+import { useScheduleLists } from '#/features/schedules/use-schedule-lists';
 import { useActingCompanySession } from '#/modules/accounts';
 import { type AgendaAccess, canEditBusinessHours, sortedHoursRanges } from '#/modules/agenda';
 
 /** When the company is open, and what of that may be changed. */
 export function useBusinessHoursView(access: AgendaAccess) {
   const session = useActingCompanySession();
-  const { data, isPending, isError, isSyncFailed, isSyncSettled, refetch } = useAgendaCalendarLists(access);
+  const { data, isPending, isError, isSyncFailed, isSyncSettled, refetch } = useScheduleLists(
+    access,
+    'businessHours',
+    'hoursRanges',
+  );
   return {
     hours: data?.businessHours ?? null,
     ranges: sortedHoursRanges(data?.hoursRanges ?? []),

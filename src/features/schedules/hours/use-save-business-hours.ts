@@ -1,5 +1,6 @@
 import { useContainer } from '#/container/use-container';
-import { changesOf } from '#/features/schedules/use-row-writes';
+import { hasFields } from '#/core/has-fields';
+import { newestIn } from '#/features/schedules/newest-in';
 import { useScheduleWrite } from '#/features/schedules/use-schedule-write';
 import type { AgendaAccess, BusinessHours } from '#/modules/agenda';
 
@@ -8,10 +9,10 @@ export function useSaveBusinessHours(access: AgendaAccess, existing: BusinessHou
   const { saveBusinessHoursUseCase } = useContainer();
   return useScheduleWrite(access, {
     send: async (changes: Partial<BusinessHours>, readLists) => {
-      const { businessHours } = await readLists();
+      const businessHours = newestIn(await readLists(), 'businessHours');
       const hours = { ...existing, ...businessHours, ...changes };
       await saveBusinessHoursUseCase.execute(access.owner.companyId, hours);
     },
-    isDone: ({ businessHours }, changes) => Object.keys(changesOf(businessHours, changes)).length === 0,
+    isDone: ({ businessHours }, changes) => hasFields(businessHours ?? {}, changes),
   });
 }

@@ -1,5 +1,5 @@
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
+import { useScheduleLists } from '#/features/schedules/use-schedule-lists';
 import { useActingCompanySession, useCompanyClock } from '#/modules/accounts';
 import {
   type AgendaAccess,
@@ -12,7 +12,7 @@ import {
 export function useWorkOverrides(access: AgendaAccess) {
   const session = useActingCompanySession();
   const { today } = useCompanyClock();
-  const read = useAgendaCalendarLists(access);
+  const read = useScheduleLists(access, 'workOverrides');
   const { artist, knownArtists } = useAgendaNames(access);
   const visible = (read.data?.workOverrides ?? []).filter(({ employeeId }) =>
     hasEmployee(access.visible, employeeId),

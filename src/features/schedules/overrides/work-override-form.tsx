@@ -1,10 +1,11 @@
 import { useContainer } from '#/container/use-container';
+import { changesBetween } from '#/core/changes-between';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { ArtistChips } from '#/features/agenda/artist-chips';
 import { HoursSlider } from '#/features/schedules/hours-slider';
 import { ScheduleConflicts } from '#/features/schedules/schedule-conflicts';
 import { ScheduleForm } from '#/features/schedules/schedule-form';
-import { changesOf, useDeleteRow, useSaveRow } from '#/features/schedules/use-row-writes';
+import { useDeleteRow, useSaveRow } from '#/features/schedules/use-row-writes';
 import { WeekdayChips } from '#/features/schedules/weekday-chips';
 import type { AgendaAccess, WorkOverride } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
@@ -15,6 +16,8 @@ import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 
 import { useWorkOverrideForm } from './use-work-override-form';
+
+const WHEN = ['date', 'dayOfWeek'] as const;
 
 interface WorkOverrideFormProps {
   access: AgendaAccess;
@@ -44,7 +47,8 @@ export function WorkOverrideForm({ access, existing, isOffline, isWriting, write
       save={
         canSave
           ? {
-              onPress: () => override && write(() => saving.mutateAsync(changesOf(existing, override))),
+              onPress: () =>
+                override && write(() => saving.mutateAsync(() => changesBetween(existing, override, [WHEN]))),
               disabled: !override || isWriting,
               loading: saving.isPending,
             }

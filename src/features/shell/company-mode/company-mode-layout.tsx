@@ -14,6 +14,7 @@ import { useWindowClass } from '#/ui/layout/window-class';
 
 import { companyTabs, hiddenTabs } from './company-tabs';
 import { useCompanyRights } from './use-company-rights';
+import { useRightsSync } from './use-rights-sync';
 
 const firstScreens = Object.fromEntries(Object.entries(companyTabs).map(([tab, { first }]) => [tab, first]));
 
@@ -27,6 +28,7 @@ export function CompanyModeLayout() {
   const browserTabs = useBrowserTabs(firstScreens);
   useAgendaRealtime(session?.companyId ?? null);
   useCompanyModulesSync(session?.companyId ?? null);
+  useRightsSync(session?.companyId ?? null);
   useClientsAhead();
 
   if (!session) return isAccountKnown ? <ModeEntry home="/" /> : <StartupPlaceholder />;

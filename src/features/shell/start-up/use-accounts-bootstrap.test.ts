@@ -9,6 +9,7 @@ import { useAccountsBootstrap } from './use-accounts-bootstrap';
 const container = {
   resolveInitialAccountUseCase: { execute: jest.fn() },
   loadAccountsUseCase: { execute: jest.fn() },
+  forgetFormerCompaniesUseCase: { execute: async () => [] },
 };
 const { wrapper } = withContainer(container);
 

@@ -9,6 +9,7 @@ export const NO_CALENDAR_LISTS: CalendarLists = {
   businessHours: null,
   absenceTypes: [],
   services: [],
+  unread: [],
 };
 
 /** What a day's bookings stand among. */

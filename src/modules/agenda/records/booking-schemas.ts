@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { compareTexts } from '#/core/compare-texts';
 import { jsonOrNull } from '#/core/http/json-or-null';
+import { CountedDate, CountedTime } from '#/core/sync/counted-times';
 
 import {
   BOOKING_STATUSES,
@@ -26,8 +27,8 @@ const VisitServiceDtoSchema = z.object({
   id: z.string(),
   employeeId: z.string(),
   serviceId: z.string(),
-  startTime: TimeSchema,
-  endTime: TimeSchema,
+  startTime: CountedTime,
+  endTime: CountedTime,
   status: StatusSchema,
   price: z.number(),
   finalPrice: z.number().nullable(),
@@ -35,7 +36,7 @@ const VisitServiceDtoSchema = z.object({
 });
 
 export const AgendaBookingDtoSchema = VisitServiceDtoSchema.extend({
-  date: z.string(),
+  date: CountedDate,
   bookingGroupId: z.string(),
   clientId: z.string(),
   clientName: z.string(),

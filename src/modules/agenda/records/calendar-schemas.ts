@@ -1,6 +1,8 @@
 import { z } from 'zod';
 
-import { TimeSchema } from './booking-schemas';
+import { CountedDate, CountedTime } from '#/core/sync/counted-times';
+import { wholeList } from '#/core/sync/whole-list';
+
 import type { AgendaArtist, AgendaService, CalendarLists } from './types';
 
 const Weekday = z.int().min(0).max(6);
@@ -9,10 +11,10 @@ const Count = z.int().positive();
 export const DayOffDtoSchema = z.object({
   id: z.string(),
   type: z.string(),
-  date: z.string(),
+  date: CountedDate,
   employeeId: z.string().nullable(),
-  startTime: TimeSchema.nullable(),
-  endTime: TimeSchema.nullable(),
+  startTime: CountedTime.nullable(),
+  endTime: CountedTime.nullable(),
   description: z.string().nullable(),
 });
 
@@ -59,31 +61,31 @@ const WeeklyClosureDtoSchema = z.object({
   id: z.string(),
   dayOfWeek: Weekday,
   employeeId: z.string().nullable(),
-  startTime: TimeSchema.nullable(),
-  endTime: TimeSchema.nullable(),
+  startTime: CountedTime.nullable(),
+  endTime: CountedTime.nullable(),
 });
 
 const WorkOverrideDtoSchema = z.object({
   id: z.string(),
   employeeId: z.string(),
-  date: z.string().nullable(),
+  date: CountedDate.nullable(),
   dayOfWeek: Weekday.nullable(),
-  startTime: TimeSchema,
-  endTime: TimeSchema,
+  startTime: CountedTime,
+  endTime: CountedTime,
 });
 
 const CalendarViewRangeDtoSchema = z.object({
   id: z.string(),
   daysOfWeek: z.array(Weekday),
-  startTime: TimeSchema,
-  endTime: TimeSchema,
+  startTime: CountedTime,
+  endTime: CountedTime,
   appliesToCalendarView: z.boolean(),
   appliesToBooking: z.boolean().default(false),
 });
 
 const BusinessHoursDtoSchema = z.object({
-  startTime: TimeSchema,
-  endTime: TimeSchema,
+  startTime: CountedTime,
+  endTime: CountedTime,
   slotIntervalMinutes: Count,
   bookingWindowMonths: Count.default(3),
   allowsMultipleBookings: z.boolean().default(false),
@@ -95,14 +97,14 @@ const CatalogEntryDtoSchema = z
   .object({ key: z.string(), value: z.string() })
   .transform(({ key, value }) => ({ key, label: value }));
 
-/** The company lists under the server's names. */
+/** The company lists under the server's names. Without one closure, its day would pass for open. */
 export const CALENDAR_LIST_SCHEMAS = {
   employees: z.array(AgendaArtistDtoSchema),
   services: z.array(AdminServiceDtoSchema),
-  weeklyClosures: z.array(WeeklyClosureDtoSchema),
-  workOverrides: z.array(WorkOverrideDtoSchema),
+  weeklyClosures: wholeList(WeeklyClosureDtoSchema),
+  workOverrides: wholeList(WorkOverrideDtoSchema),
   businessHours: BusinessHoursDtoSchema,
-  calendarViewHoursRanges: z.array(CalendarViewRangeDtoSchema),
+  calendarViewHoursRanges: wholeList(CalendarViewRangeDtoSchema),
   holidayTypes: z.array(CatalogEntryDtoSchema),
 };
 
@@ -110,10 +112,19 @@ export type CalendarListName = keyof typeof CALENDAR_LIST_SCHEMAS;
 
 export type ServerLists = { [Name in CalendarListName]: z.output<(typeof CALENDAR_LIST_SCHEMAS)[Name]> };
 
+/** Those that tell when people work. */
+export const SCHEDULE_LISTS = [
+  'weeklyClosures',
+  'workOverrides',
+  'businessHours',
+  'calendarViewHoursRanges',
+] as const satisfies CalendarListName[];
+
 /** A list that isn't held is empty. */
-export function toCalendarLists(lists: {
-  readonly [Name in CalendarListName]?: ServerLists[Name] | null;
-}): CalendarLists {
+export function toCalendarLists(
+  lists: { readonly [Name in CalendarListName]?: ServerLists[Name] | null },
+  unread: readonly (typeof SCHEDULE_LISTS)[number][] = [],
+): CalendarLists {
   const hoursRanges = lists.calendarViewHoursRanges ?? [];
   return {
     artists: lists.employees ?? [],
@@ -124,5 +135,6 @@ export function toCalendarLists(lists: {
     businessHours: lists.businessHours ?? null,
     absenceTypes: lists.holidayTypes ?? [],
     services: lists.services ?? [],
+    unread: unread.map((name) => (name === 'calendarViewHoursRanges' ? 'hoursRanges' : name)),
   };
 }

@@ -1,3 +1,5 @@
+import type { Toggles } from '#/core/toggles';
+
 /*
  * Dates are YYYY-MM-DD and times of day HH:MM. Weekdays count from 0 (Sunday). An employee that is null stands for the
  * whole business, and times that are null for the whole day.
@@ -131,6 +133,8 @@ export interface CalendarLists {
   businessHours: BusinessHours | null;
   absenceTypes: readonly AbsenceType[];
   services: readonly AgendaService[];
+  /** These came in a form that this version of the app can't read: they are as they were before, or empty. */
+  unread: readonly ('weeklyClosures' | 'workOverrides' | 'businessHours' | 'hoursRanges')[];
 }
 
 export interface VisitService {
@@ -236,6 +240,12 @@ export interface CreatedBooking {
 export type BookingChanges = Partial<
   Pick<NewBookingInput, 'employeeId' | 'serviceId' | 'date' | 'startTime' | 'durationMinutes' | 'description'>
 >;
+
+/** What was ticked on a booking, or unticked, of what lowers its price. */
+export interface TickedDiscounts {
+  promotionRules: Toggles;
+  clientPackages: Toggles;
+}
 
 export interface AbsenceInput {
   employeeId: string | null;

@@ -19,6 +19,7 @@ import {
   CALENDAR_LIST_SCHEMAS,
   type CalendarListName,
   DayOffDtoSchema,
+  SCHEDULE_LISTS,
   type ServerLists,
   toCalendarLists,
 } from '#/modules/agenda/records/calendar-schemas';
@@ -112,7 +113,11 @@ export class DeltaAgendaRepository {
   }
 
   async syncCalendarLists(companyId: string, names: readonly CalendarListName[]): Promise<CalendarLists> {
-    return toCalendarLists(await this.listsOf(companyId).sync(names));
+    const { contents, unread } = await this.listsOf(companyId).syncEach(names);
+    const unreadTimes = SCHEDULE_LISTS.filter((name) => unread.includes(name));
+    // Without the others nobody could tell whose times they are.
+    if (unread.length > unreadTimes.length) throw new Error(`${companyId}: las listas no se pueden leer`);
+    return toCalendarLists(contents, unreadTimes);
   }
 
   private async syncWindow<Row>(

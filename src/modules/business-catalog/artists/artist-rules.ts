@@ -1,4 +1,5 @@
 import type { TranslationKey } from '#/core/texts/translation-key';
+import type { Toggles } from '#/core/toggles';
 import type { MyArtist } from '#/modules/business-catalog/records/artist-schemas';
 import type { MyCategory, MyService } from '#/modules/business-catalog/records/catalog-schemas';
 import { inOrder } from '#/modules/business-catalog/services/service-rules';
@@ -11,6 +12,10 @@ export interface ArtistDraft {
   email: string;
   phone: string | null;
   serviceIds: string[];
+}
+
+export interface ArtistEdits extends Partial<Omit<ArtistDraft, 'serviceIds'>> {
+  services?: Toggles;
 }
 
 export type ArtistErrors = Partial<Record<'name' | 'email', TranslationKey>>;

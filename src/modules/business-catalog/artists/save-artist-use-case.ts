@@ -1,4 +1,5 @@
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { withToggles } from '#/core/toggles';
 import { ArtistSaveError } from '#/modules/business-catalog/errors';
 import { layOver } from '#/modules/business-catalog/lay-over';
 import type { MyArtist } from '#/modules/business-catalog/records/artist-schemas';
@@ -8,13 +9,13 @@ import { savePhoto } from '#/modules/business-catalog/save-photo';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
 import { isValid } from '#/modules/business-catalog/services/service-rules';
 
-import { type ArtistDraft, validateArtist } from './artist-rules';
+import { type ArtistDraft, type ArtistEdits, validateArtist } from './artist-rules';
 
 export interface ArtistSave extends LastTry {
   /** Left out for a new artist, who then gets an invitation. */
   id?: string;
-  /** Of an artist who is there already, only what was changed: the rest stays as others have left it. */
-  draft: Partial<ArtistDraft>;
+  /** What was changed, or typed of a new one: the rest stays as others have left it. */
+  draft: ArtistEdits;
   photo?: PickedPhoto | null;
 }
 
@@ -26,6 +27,7 @@ export class SaveArtistUseCase {
 
   /** Fails with a `PhotoNotSavedError` when all but the photo is saved. */
   async execute(companyId: string, { id, draft, photo, otherIds }: ArtistSave): Promise<MyArtist> {
+    const { services = {}, ...fields } = draft;
     const readAll = () => this.catalog.getArtists(companyId);
     const saved = await saveOverNewest({
       id,
@@ -35,7 +37,8 @@ export class SaveArtistUseCase {
       send: async (formerId, former) => {
         if (formerId !== undefined && !former)
           throw new ArtistSaveError('quorvane.business.artist.error-service-gone');
-        const body = toBody(layOver<Fields>(former, draft));
+        const serviceIds = withToggles(former?.serviceIds ?? [], services);
+        const body = toBody({ ...layOver<Fields>(former, fields), serviceIds });
         if (!isValid(validateArtist(body))) throw new Error('InvalidArtist');
         return former
           ? this.catalog.updateArtist(companyId, former.id, body)

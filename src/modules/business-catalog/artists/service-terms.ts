@@ -36,18 +36,19 @@ function isAmount(value: number | null): boolean {
   return value === null || value >= 0;
 }
 
-/** By service. */
-export type TermsEdits = Readonly<Partial<Record<string, ArtistService>>>;
+/** What was changed, by service. */
+export type TermsEdits = Readonly<Partial<Record<string, Partial<ArtistService>>>>;
 
-/** The terms of exactly these services: as edited, else as they are, else those of the catalog. */
+/** The terms of exactly these services: what was edited, over what they are, or else over those of the catalog. */
 export function assignmentsFor(
   serviceIds: readonly string[],
   current: readonly ArtistService[],
   edits: TermsEdits,
 ): ArtistService[] {
-  return [...new Set(serviceIds)].map(
-    (id) => edits[id] ?? current.findLast(({ serviceId }) => serviceId === id) ?? defaultTerms(id),
-  );
+  return [...new Set(serviceIds)].map((id) => ({
+    ...(current.findLast(({ serviceId }) => serviceId === id) ?? defaultTerms(id)),
+    ...edits[id],
+  }));
 }
 
 export interface TermsFormatters {

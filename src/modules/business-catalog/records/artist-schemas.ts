@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { readableList } from '#/core/sync/readable-list';
+
 export const MyArtistDtoSchema = z.object({
   id: z.string(),
   name: z.string(),
@@ -13,5 +15,7 @@ export const MyArtistDtoSchema = z.object({
   upcomingBookings: z.number(),
   roleId: z.string().nullable().optional(),
 });
+
+export const MyArtistsDtoSchema = readableList('own artists', MyArtistDtoSchema);
 
 export type MyArtist = z.output<typeof MyArtistDtoSchema>;

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { readableList } from '#/core/sync/readable-list';
 import { TextTranslationsDtoSchema } from '#/core/texts/translated-text';
 
 const id = z.string();
@@ -9,8 +10,11 @@ const translations = z.record(z.string(), z.string()).default({});
 export const ServiceCategoryChoicesDtoSchema = z.object({
   /** In the company's order. */
   selectedIds: z.array(id),
-  tags: z.array(z.object({ id, name, translations })),
-  categories: z.array(z.object({ id, name, translations, tagIds: z.array(id), serviceCount: z.number() })),
+  tags: readableList('category tags', z.object({ id, name, translations })),
+  categories: readableList(
+    'offered categories',
+    z.object({ id, name, translations, tagIds: z.array(id), serviceCount: z.number() }),
+  ),
 });
 
 export type ServiceCategoryChoices = z.output<typeof ServiceCategoryChoicesDtoSchema>;
@@ -44,8 +48,8 @@ export const MyBusinessCatalogDtoSchema = z
     showPrices: z.boolean(),
     fullServiceEnabled: z.boolean(),
     currency: z.string(),
-    categories: z.array(z.object({ id, name, translations, sortOrder: z.number() })),
-    services: z.array(MyServiceDtoSchema),
+    categories: readableList('own categories', z.object({ id, name, translations, sortOrder: z.number() })),
+    services: readableList('own services', MyServiceDtoSchema),
     artists: z.array(z.looseObject({ id })),
     whatsAppMessages: z.record(z.string(), z.string()).nullish(),
   })

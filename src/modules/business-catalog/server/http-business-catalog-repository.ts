@@ -13,7 +13,11 @@ import {
   ServiceInUseError,
   ServiceSaveError,
 } from '#/modules/business-catalog/errors';
-import { type MyArtist, MyArtistDtoSchema } from '#/modules/business-catalog/records/artist-schemas';
+import {
+  type MyArtist,
+  MyArtistDtoSchema,
+  MyArtistsDtoSchema,
+} from '#/modules/business-catalog/records/artist-schemas';
 import {
   type MyBusinessCatalog,
   MyBusinessCatalogDtoSchema,
@@ -126,7 +130,7 @@ export class HttpBusinessCatalogRepository {
   }
 
   async getArtists(companyId: string): Promise<MyArtist[]> {
-    return MyArtistDtoSchema.array().parse(await this.http.get(ARTISTS, { companyId }));
+    return MyArtistsDtoSchema.parse(await this.http.get(ARTISTS, { companyId }));
   }
 
   addArtist(companyId: string, draft: ArtistDraft): Promise<MyArtist> {

@@ -1,4 +1,4 @@
-import type { TranslatedText } from '#/core/texts/translated-text';
+import { type TranslatedText, translationWith } from '#/core/texts/translated-text';
 import { ServiceSaveError } from '#/modules/business-catalog/errors';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
 
@@ -7,14 +7,18 @@ import { MAX_DESCRIPTION, MAX_NAME } from './service-rules';
 export class SaveServiceTranslationUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
+  /** Takes what was typed; the rest stays as others have left it. */
   async execute(
     companyId: string,
     serviceId: string,
     language: string,
-    input: TranslatedText,
+    typed: Partial<TranslatedText>,
   ): Promise<void> {
-    const name = input.name.trim();
-    const description = input.description.trim();
+    const { services } = await this.catalog.getCatalog(companyId);
+    const newest = services.find(({ id }) => id === serviceId);
+    const text = translationWith(typed, newest?.translations[language]);
+    const name = text.name.trim();
+    const description = text.description.trim();
     if (!name) throw new ServiceSaveError('quorvane.translations.error-name');
     if (name.length > MAX_NAME || description.length > MAX_DESCRIPTION) {
       throw new ServiceSaveError('quorvane.translations.error-save');

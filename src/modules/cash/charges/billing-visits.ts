@@ -19,11 +19,11 @@ export interface BillingVisit {
 
 export type StatusOf = (bookingGroupId: string) => ChargeStatus | null | undefined;
 
-/** The visits of a date, by their start and then by name. */
+/** The visits of a date, by their start and then by name. Without `statusOf`, nobody knows yet what was charged. */
 export function billingVisits(
   bookings: readonly AgendaBooking[],
   date: string,
-  statusOf: StatusOf,
+  statusOf: StatusOf | null,
 ): BillingVisit[] {
   const visits = new Map<string, BillingVisit>();
   for (const booking of bookingsOn(bookings, date)) {
@@ -38,10 +38,10 @@ export function billingVisits(
     }
   }
   return [...visits.values()]
-    .map((visit) => ({
+    .map((visit): BillingVisit => ({
       ...visit,
       chargeable: visit.bookings.some(({ status }) => isChargeable(status)),
-      state: visitChargeState(statusOf(visit.bookingGroupId), visit.bookings),
+      state: statusOf ? visitChargeState(statusOf(visit.bookingGroupId), visit.bookings) : 'unread',
     }))
     .sort((a, b) => compareTexts(a.startTime, b.startTime) || a.clientName.localeCompare(b.clientName));
 }

@@ -18,7 +18,7 @@ export interface Commission {
   value: number;
 }
 
-/** One service of a visit as it is charged. An amount that was typed and can't be read is not-a-number. */
+/** One service of a visit as it is charged. An amount that can't be read, or is still to be typed, is not-a-number. */
 export interface ChargeRow {
   bookingId: string;
   employeeId: string;
@@ -51,9 +51,10 @@ export interface ChargeRowEdit {
 interface VisitToCharge {
   bookings: readonly AgendaBooking[];
   services: readonly Pick<AgendaService, 'id' | 'name' | 'shortCode'>[];
+  /** Null when the artist's terms can't be known. */
   artistServices: (
     employeeId: string,
-  ) => readonly Pick<ArtistService, 'serviceId' | 'commissionType' | 'commissionValue'>[];
+  ) => readonly Pick<ArtistService, 'serviceId' | 'commissionType' | 'commissionValue'>[] | null;
   artistName: (employeeId: string) => string;
   chargedBookingIds: ReadonlySet<string>;
 }
@@ -68,18 +69,20 @@ export function buildChargeRows(visit: VisitToCharge): ChargeRow[] {
       const service = services.get(serviceId);
       const serviceShortCode = service?.shortCode ?? '—';
       const employeeName = visit.artistName(employeeId);
-      const terms = visit.artistServices(employeeId).find((term) => term.serviceId === serviceId);
+      const artistServices = visit.artistServices(employeeId);
+      const terms = artistServices?.find((term) => term.serviceId === serviceId);
       const value = terms?.commissionValue ?? null;
       const usualCommission = terms && value !== null ? { type: terms.commissionType, value } : null;
       const price = servicePrice(booking);
+      const alreadyCharged = visit.chargedBookingIds.has(id);
       return {
         ...{ bookingId: id, employeeId, employeeName, serviceId, serviceName: service?.name ?? '' },
         ...{ serviceShortCode, startTime, status, chargedAmount: price, registeredValue: price },
         commissionType: usualCommission?.type ?? 'percentage',
-        commissionValue: usualCommission?.value ?? 0,
+        commissionValue: usualCommission?.value ?? (artistServices || alreadyCharged ? 0 : NaN),
         usualCommission,
         description: booking.description ?? `${serviceShortCode} · ${employeeName}`,
-        alreadyCharged: visit.chargedBookingIds.has(id),
+        alreadyCharged,
       };
     });
 }

@@ -63,6 +63,8 @@ test.each([
   ['2026-03-02', 'none', true, { show: true, cashToday: false }],
   ['2026-03-02', 'none', false, { show: false, cashToday: false }],
   ['2026-03-03', 'none', true, { show: false, cashToday: true }],
+  ['2026-03-03', 'unread', true, { show: false, cashToday: true }],
+  ['2026-03-01', 'unread', true, { show: true, cashToday: true }],
   ['2026-03-03', 'paid', true, { show: true, cashToday: true }],
 ] as const)('a visit of %s that is %s leads to its charge', (visitDate, state, anyChargeable, entry) => {
   const visit = { state, anyChargeable, visitDate, today: '2026-03-02' };
@@ -116,6 +118,17 @@ test('the rows of a charge carry the usual terms until they are edited', () => {
   expect(isInvalidChargeRow(edited({ commissionValue: '100,01' }))).toBe(true);
   const loss = edited({ commissionType: 'fixed', commissionValue: '100,01' });
   expect([isInvalidChargeRow(loss), commissionExceedsCharge(loss)]).toEqual([false, true]);
+});
+
+test('a commission that nobody knows has to be typed, unless it was charged before', () => {
+  const rows = buildChargeRows({
+    bookings: [booking('a'), booking('b', { startTime: '11:00' })],
+    ...{ services: [], artistServices: () => null, artistName: () => 'Ana' },
+    chargedBookingIds: new Set(['b']),
+  });
+  expect(rows.map(({ commissionValue }) => commissionValue)).toEqual([NaN, 0]);
+  const typed = applyRowEdit(rows[0]!, { commissionValue: '0' }, 'dot_thousands');
+  expect([...rows, typed].map(isInvalidChargeRow)).toEqual([true, false, false]);
 });
 
 test.each([

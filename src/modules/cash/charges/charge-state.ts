@@ -2,8 +2,8 @@ import { roundToCents } from '#/core/round-to-cents';
 import type { ChargeStatus } from '#/modules/cash/records/charge-schemas';
 import { type BookingStatus, servicePrice, type VisitService } from '#/modules/agenda';
 
-/** "none": nothing is charged; "pending": something is still to be charged or paid. */
-export type ChargeState = 'none' | 'pending' | 'paid';
+/** "none": nothing is charged; "pending": something is still to be charged or paid; "unread": nobody knows yet. */
+export type ChargeState = 'none' | 'pending' | 'paid' | 'unread';
 
 type Service = Pick<VisitService, 'id' | 'status' | 'price' | 'finalPrice'>;
 type KnownStatus = ChargeStatus | null | undefined;
@@ -20,13 +20,16 @@ export function isOwed(status: KnownStatus): boolean {
 }
 
 /** What the totals say. `visitChargeState` also looks at the visit's services. */
-export function chargeStateOf(status: KnownStatus): ChargeState {
+export function chargeStateOf(status: KnownStatus): Exclude<ChargeState, 'unread'> {
   if (!status || status.totalCharged <= 0) return 'none';
   return isOwed(status) ? 'pending' : 'paid';
 }
 
 /** Where a visit stands: one with a service that no charge covers isn't paid yet, and one that was free is. */
-export function visitChargeState(charge: KnownStatus, services: readonly Service[]): ChargeState {
+export function visitChargeState(
+  charge: KnownStatus,
+  services: readonly Service[],
+): Exclude<ChargeState, 'unread'> {
   const state = chargeStateOf(charge);
   if (unchargedServices(charge, services).length > 0) return state === 'none' ? 'none' : 'pending';
   return services.some(({ status }) => isChargeable(status)) && !isOwed(charge) ? 'paid' : state;
@@ -68,8 +71,9 @@ interface VisitToEnter {
 
 /** Whether a visit leads to its charge, and whether that goes on today's register. */
 export function visitChargeEntry({ canBill, state, anyChargeable, visitDate, today }: VisitToEnter) {
+  const isCharged = state === 'pending' || state === 'paid';
   return {
-    show: canBill && (state !== 'none' || (anyChargeable && visitDate <= today)),
+    show: canBill && (isCharged || (anyChargeable && visitDate <= today)),
     cashToday: visitDate !== today,
   };
 }

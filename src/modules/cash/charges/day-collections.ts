@@ -4,20 +4,23 @@ import { toMinutes } from '#/ui/format/times';
 import type { BillingVisit, StatusOf } from './billing-visits';
 import { amountToCollect, isChargeable } from './charge-state';
 
-/** A visit of the day that is still to be paid for. */
+/** A visit of the day that is still to be paid for, as far as is known. */
 export interface DayCollectionItem extends Pick<BillingVisit, 'bookingGroupId' | 'clientName' | 'startTime'> {
   startMinutes: number;
   /** Those that may be charged. */
   bookings: BillingVisit['bookings'];
-  amount: number;
+  /** Null as long as nobody knows what was paid. */
+  amount: number | null;
   /** "pending" when some of the visit was charged before. */
-  state: 'none' | 'pending';
+  state: Exclude<BillingVisit['state'], 'paid'>;
 }
 
 export interface DayCollections {
   /** The visits that have begun. */
   overdue: DayCollectionItem[];
   upcoming: DayCollectionItem[];
+  /** All visits, as long as nobody knows what was paid: the others are empty then, and the totals nothing. */
+  unread: DayCollectionItem[];
   overdueTotal: number;
   upcomingTotal: number;
   collected: number;
@@ -29,7 +32,7 @@ export interface DayCollections {
 export function dayCollections(
   visits: readonly BillingVisit[],
   nowMinutes: number,
-  statusOf: StatusOf,
+  statusOf: StatusOf | null,
 ): DayCollections {
   const chargeable = visits.filter((visit) => visit.chargeable);
   const items = chargeable.flatMap(({ state, ...visit }): DayCollectionItem[] => {
@@ -40,19 +43,20 @@ export function dayCollections(
         ...{ bookingGroupId, clientName, startTime, state },
         startMinutes: toMinutes(startTime),
         bookings: visit.bookings.filter(({ status }) => isChargeable(status)),
-        amount: amountToCollect(statusOf(bookingGroupId), visit.bookings),
+        amount: statusOf && amountToCollect(statusOf(bookingGroupId), visit.bookings),
       },
     ];
   });
-  const overdue = items.filter(({ startMinutes }) => startMinutes <= nowMinutes);
-  const upcoming = items.filter(({ startMinutes }) => startMinutes > nowMinutes);
+  const [owed, unread] = statusOf ? [items, []] : [[], items];
+  const overdue = owed.filter(({ startMinutes }) => startMinutes <= nowMinutes);
+  const upcoming = owed.filter(({ startMinutes }) => startMinutes > nowMinutes);
   const overdueTotal = sumOf(overdue.map(({ amount }) => amount));
   const upcomingTotal = sumOf(upcoming.map(({ amount }) => amount));
-  const collected = sumOf(chargeable.map(({ bookingGroupId }) => statusOf(bookingGroupId)?.totalPaid ?? 0));
+  const collected = sumOf(chargeable.map(({ bookingGroupId }) => statusOf?.(bookingGroupId)?.totalPaid));
   const expected = sumOf([collected, overdueTotal, upcomingTotal]);
-  return { overdue, upcoming, overdueTotal, upcomingTotal, collected, expected };
+  return { overdue, upcoming, unread, overdueTotal, upcomingTotal, collected, expected };
 }
 
-function sumOf(amounts: readonly number[]): number {
-  return roundToCents(amounts.reduce((sum, amount) => sum + amount, 0));
+function sumOf(amounts: readonly (number | null | undefined)[]): number {
+  return roundToCents(amounts.reduce<number>((sum, amount) => sum + (amount ?? 0), 0));
 }

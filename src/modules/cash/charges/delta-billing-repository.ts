@@ -1,5 +1,3 @@
-import { z } from 'zod';
-
 import { OutdatedAnswerError, type SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
@@ -7,6 +5,7 @@ import { captureError } from '#/core/monitoring';
 import { DeltaSyncedCollection } from '#/core/sync/delta-synced-collection';
 import { oneFor } from '#/core/sync/one-for';
 import { readRows, rowsOrNone } from '#/core/sync/read-rows';
+import { readableList } from '#/core/sync/readable-list';
 import { rowSchema } from '#/core/sync/row-schema';
 import { keyedWrite } from '#/modules/cash/keyed-write';
 import {
@@ -39,8 +38,10 @@ export class DeltaBillingRepository {
     private readonly store: SqliteRowStore,
   ) {}
 
-  getLocalChargeStatuses(companyId: string, month: string): Promise<ChargeStatusEntry[]> {
-    return this.statusesOf(companyId, month).readLocal();
+  /** Null before the first sync: a visit that isn't there then may be paid all the same. */
+  async getLocalChargeStatuses(companyId: string, month: string): Promise<ChargeStatusEntry[] | null> {
+    const { rows, start } = await readRows<ChargeStatusEntry>(this.store, nameOf(companyId, month));
+    return start.since === null ? null : [...rows.values()];
   }
 
   syncChargeStatuses(companyId: string, month: string): Promise<ChargeStatusEntry[]> {
@@ -82,7 +83,7 @@ export class DeltaBillingRepository {
   async chargeMessages(companyId: string, serviceIds: readonly string[]): Promise<ChargeMessage[]> {
     const params = { serviceIds, eventType: 'ServicioCobrado' };
     const answer = await this.http.get('/api/message-templates/event-candidates', { companyId, params });
-    return z.array(ChargeMessageDtoSchema).parse(answer);
+    return readableList('charge messages', ChargeMessageDtoSchema).parse(answer);
   }
 
   async completeBooking(

@@ -3,9 +3,15 @@ import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { oneFor } from '#/core/sync/one-for';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import { rowSchema } from '#/core/sync/row-schema';
-import { type UnbilledVisit, UnbilledVisitDtoSchema } from '#/modules/cash/records/charge-schemas';
+import {
+  type UnbilledVisit,
+  UnbilledVisitDtoSchema,
+  UnreadableVisitSchema,
+} from '#/modules/cash/records/charge-schemas';
 
-const VISITS = rowSchema(UnbilledVisitDtoSchema, ({ bookingGroupId }) => bookingGroupId);
+const VISITS = rowSchema(UnbilledVisitDtoSchema, ({ bookingGroupId }) => bookingGroupId, {
+  remains: UnreadableVisitSchema,
+});
 
 /** The visits of which nothing is charged yet. */
 export class DeltaUnbilledVisitsRepository {

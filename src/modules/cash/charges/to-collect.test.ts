@@ -83,6 +83,15 @@ test.each<[string, ChargeStatus | undefined, string, object]>([
   expect(dayCollections(billingVisits(bookings, TODAY, statusOf), 600, statusOf)).toMatchObject(expected);
 });
 
+test('as long as nobody knows what was paid, nothing is owed, nor overdue', () => {
+  const visits = billingVisits([agendaBooking('a', '09:15-10:00')], TODAY, null);
+  expect(visits).toMatchObject([{ state: 'unread' }]);
+  expect(dayCollections(visits, 600, null)).toMatchObject({
+    ...{ overdue: [], upcoming: [], unread: [{ bookingGroupId: visits[0]!.bookingGroupId, amount: null }] },
+    ...{ overdueTotal: 0, collected: 0, expected: 0 },
+  });
+});
+
 test('a visit that was paid before a service was added owes that service, once its day has come', () => {
   const visit = (bookingGroupId: string, changes: Partial<AgendaBooking> = {}) => [
     agendaBooking('a', '10:00-11:00', { bookingGroupId, ...changes }),

@@ -2,6 +2,7 @@ import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { createCashModule } from '#/modules/cash/create-cash-module';
+import { RecurringExpenseGoneError } from '#/modules/cash/errors';
 import { loopbackServer } from '#/testing/loopback-server';
 
 import type { CashMovementInput, EmployeeMovementInput, RecurringInput } from './ledger-inputs';
@@ -59,6 +60,7 @@ test('an artist’s account holds a month at a time, and what is known of it wit
   expect(await storedAccount(book, '2026-03')).toBeNull();
   const account = await syncAccount(book, '2026-03');
   expect(account).toMatchObject({ earnings, balance: -30, cutoffs: [{ remainingBalance: 5 }] });
+  expect(account.isPartlyOld).toBe(false);
   expect(idsOf(account)).toEqual(MARCH);
   expect(await storedAccount(openBook(), '2026-03')).toEqual(account);
   expect(await storedAccount(openBook(), '2026-02')).toEqual({
@@ -103,12 +105,12 @@ test('numbers that fail stay what they were; only when nothing comes does it fai
   const book = openBook();
   answerExcept('/earnings-summary');
   const first = await syncAccount(book, '2026-03');
-  expect(first).toMatchObject({ earnings: null, balance: null, cutoffs: [{}] });
+  expect(first).toMatchObject({ earnings: null, balance: null, cutoffs: [{}], isPartlyOld: true });
   answerExcept();
   await syncAccount(book, '2026-03');
   answerExcept('/earnings-summary', '/cutoffs');
   expect(await syncAccount(book, '2026-03')).toMatchObject({
-    ...{ earnings, balance: -30, cutoffs: [{}] },
+    ...{ earnings, balance: -30, cutoffs: [{}], isPartlyOld: true },
   });
   answerExcept('/');
   await expect(syncAccount(book, '2026-03')).rejects.toThrow('earnings-summary');
@@ -191,8 +193,8 @@ const loan: EmployeeMovementInput = {
 };
 const add = (book: Book, changes: Partial<CashMovementInput> = {}) =>
   book.addCashMovementUseCase.execute('salon', { ...paid, ...changes }, 'key');
-const save = (book: Book, id: string | null, changes: Partial<RecurringInput> = {}) =>
-  book.saveRecurringUseCase.execute('salon', id, { ...rent, ...changes }, 'key');
+const plan = (book: Book, changes: Partial<RecurringInput> = {}) =>
+  book.saveRecurringUseCase.execute('salon', { id: null, input: { ...rent, ...changes } }, 'key');
 const register = (book: Book, changes: Partial<EmployeeMovementInput> = {}) =>
   book.registerEmployeeMovementUseCase.execute('salon', { ...loan, ...changes }, null, 'key');
 
@@ -211,12 +213,7 @@ test.each<[string, object, (book: Book) => Promise<unknown>]>([
     { date: '2026-03-06' },
     (book) => book.cancelCashMovementUseCase.execute('salon', 'income', 'a/b', '2026-03-06', 'key'),
   ],
-  ['POST /api/recurring-expenses', { ...recurring, firstDueDate: '2024-06-01' }, (book) => save(book, null)],
-  [
-    'PUT /api/recurring-expenses/rent',
-    { ...recurring, nextDueDate: '2024-06-01', isActive: false },
-    (book) => save(book, 'rent'),
-  ],
+  ['POST /api/recurring-expenses', { ...recurring, firstDueDate: '2024-06-01' }, (book) => plan(book)],
   ['POST /api/transactions/employee-movements', lent, (book) => register(book)],
   [
     'POST /api/transactions/employee-movements',
@@ -236,10 +233,37 @@ test.each<[string, object, (book: Book) => Promise<unknown>]>([
   expect(headers['idempotency-key']).toBe('key');
 });
 
+test('a recurring expense is changed as the ledger has it by now, or not at all', async () => {
+  const book = openBook();
+  const stored = { ...recurring, id: 'rent', nextDueDate: '2024-06-01', isActive: true };
+  ledger.answer = () => page([stored]);
+  await book.syncRecurringUseCase.execute('salon');
+  const pause = () =>
+    book.saveRecurringUseCase.execute('salon', { id: 'rent', input: { isActive: false } }, 'key');
+
+  // The ledger has entered it since, and a colleague has raised it.
+  const newest = { ...recurring, amount: 950, nextDueDate: '2024-07-01' };
+  ledger.answer = ({ method }) => (method === 'GET' ? page([{ ...stored, ...newest }]) : {});
+  await pause();
+  const { method, url, body, headers } = ledger.requests.at(-1)!;
+  expect([`${method} ${url}`, headers['idempotency-key']]).toEqual([
+    'PUT /api/recurring-expenses/rent',
+    'key',
+  ]);
+  expect(JSON.parse(body)).toEqual({ ...newest, isActive: false });
+
+  ledger.requests = [];
+  ledger.answer = ({ method: asked }) => (asked === 'GET' ? { status: 503 } : {});
+  await expect(pause()).rejects.toMatchObject({ status: 503 });
+  ledger.answer = () => page([], { removedIds: ['rent'] });
+  await expect(pause()).rejects.toThrow(RecurringExpenseGoneError);
+  expect(ledger.requests.map((request) => request.method)).toEqual(['GET', 'GET']);
+});
+
 test.each<[string, (book: Book) => Promise<unknown>]>([
   ['amount', (book) => add(book, { amount: 0 })],
   ['description', (book) => register(book, { description: ' ' })],
-  ['date', (book) => save(book, null, { dueDate: '2024-6-1' })],
+  ['date', (book) => plan(book, { dueDate: '2024-6-1' })],
 ])('nothing is sent with an invalid %s', async (field, write) => {
   await expect(write(openBook())).rejects.toMatchObject({ name: 'InvalidLedgerInputError', field });
   expect(ledger.requests).toEqual([]);

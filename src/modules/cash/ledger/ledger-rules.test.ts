@@ -45,10 +45,13 @@ test.each([
 });
 
 test('what somebody else has paid is cancelled on the side of the expense', () => {
-  const lines = [line('expense'), line('cashInjection'), line('cashInjection', { transactionId: 'other' })];
+  const lines = [
+    ...[line('expense'), line('cashInjection'), line('cashInjection', { transactionId: 'income' })],
+    line('expense', { transactionId: 'own' }),
+  ];
   const thirdParty = thirdPartyTransactions(lines);
   expect([...thirdParty]).toEqual(['t']);
-  expect(lines.map((each) => cancelKind(each, thirdParty))).toEqual(['expense', null, 'income']);
+  expect(lines.map((each) => cancelKind(each, thirdParty))).toEqual(['expense', null, 'income', 'expense']);
 });
 
 test('the business’s lines are split into what it took and what it paid, to the cent', () => {

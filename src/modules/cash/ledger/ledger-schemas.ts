@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { CountedDate } from '#/core/sync/counted-times';
 import { type PaymentMethod, paymentMethodFromCode } from '#/modules/cash/records/payment-method';
 import type { EarningsSummary } from '#/modules/finance';
 
@@ -50,7 +51,7 @@ const MovementDtoSchema = z.object({
   isReversed: z.boolean().default(false),
 });
 
-export const SyncedMovementDtoSchema = MovementDtoSchema.extend({ id: z.string() });
+export const SyncedMovementDtoSchema = MovementDtoSchema.extend({ id: z.string(), date: CountedDate });
 
 /** What a business took and paid in some days. */
 export const MovementsReportDtoSchema = z.object({
@@ -112,4 +113,6 @@ export interface ArtistAccount {
   movements: LedgerLine[];
   /** The latest first. */
   cutoffs: Cutoff[];
+  /** Some of it couldn't be read again, and is what the device held. */
+  isPartlyOld: boolean;
 }

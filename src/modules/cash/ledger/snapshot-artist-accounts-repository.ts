@@ -46,9 +46,16 @@ export class SnapshotArtistAccountsRepository {
     return toArtistAccount(numbers, linesOfMonth ?? seen ?? [], cutoffs);
   }
 
+  /** The ledger's latest word: above zero, the business owes it to the artist. */
+  async balance(companyId: string, employeeId: string): Promise<number> {
+    const params = { partyType: PARTY_TYPE.employee, partyId: employeeId };
+    const account = await this.ledger.get('/api/transactions/balance', { companyId, params, verify: true });
+    return ArtistBalanceDtoSchema.parse(account).balance;
+  }
+
   /**
-   * The earnings are those of `date`. What doesn't come stays what it was; but it fails when nobody knows the month's
-   * lines, since an account without any would pass for one in which nothing has moved.
+   * The earnings are those of `date`. What doesn't come stays what it was, and the account says so; but it fails when
+   * nobody knows the month's lines, since an account without any would pass for one in which nothing has moved.
    */
   async syncArtist(
     companyId: string,
@@ -71,6 +78,7 @@ export class SnapshotArtistAccountsRepository {
         return stored;
       }),
       await cutoffs.catch(() => settled.readLocal()),
+      outcomes.some(({ status }) => status === 'rejected'),
     );
   }
 
@@ -113,20 +121,15 @@ export class SnapshotArtistAccountsRepository {
   }
 
   private syncNumbers(companyId: string, employeeId: string, date: string): Promise<ArtistNumbers> {
-    const party = { partyType: PARTY_TYPE.employee, partyId: employeeId };
-    const get = (path: string, params: object) =>
-      this.ledger.get(path, { companyId, params: { ...party, ...params }, verify: true });
+    const params = { partyType: PARTY_TYPE.employee, partyId: employeeId, date };
     return this.snapshots.sync(
       numbersOf(companyId, employeeId),
       async () => {
-        const [earnings, account] = await Promise.all([
-          get('/api/transactions/earnings-summary', { date }),
-          get('/api/transactions/balance', {}),
+        const [earnings, balance] = await Promise.all([
+          this.ledger.get('/api/transactions/earnings-summary', { companyId, params, verify: true }),
+          this.balance(companyId, employeeId),
         ]);
-        return {
-          earnings: ArtistEarningsDtoSchema.parse(earnings),
-          balance: ArtistBalanceDtoSchema.parse(account).balance,
-        };
+        return { earnings: ArtistEarningsDtoSchema.parse(earnings), balance };
       },
       date,
     );
@@ -152,8 +155,10 @@ function toArtistAccount(
   numbers: ArtistNumbers | null,
   movements: readonly LedgerLine[],
   cutoffs: ArtistAccount['cutoffs'],
+  isPartlyOld = false,
 ): ArtistAccount {
   return {
+    isPartlyOld,
     earnings: numbers?.earnings ?? null,
     balance: numbers?.balance ?? null,
     movements: [...movements].sort(latestFirst),

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { CountedDate } from '#/core/sync/counted-times';
 import { AgendaBookingDtoSchema } from '#/modules/agenda';
 
 /** What the ledger holds of a visit. */
@@ -7,7 +8,10 @@ export type ChargeStatus = z.output<typeof ChargeStatusDtoSchema>;
 export type ChargeStatusEntry = z.output<typeof ChargeStatusEntryDtoSchema>;
 export type ChargeResult = z.output<typeof ChargeResultDtoSchema>;
 export type ChargeMessage = z.output<typeof ChargeMessageDtoSchema>;
-export type UnbilledVisit = z.output<typeof UnbilledVisitDtoSchema>;
+export type UnbilledVisit = z.output<typeof UnbilledVisitDtoSchema> & {
+  /** Nothing else is known of it than its date. */
+  isUnreadable?: boolean;
+};
 
 export const ChargeStatusDtoSchema = z.object({
   transactionId: z.string().nullable().default(null),
@@ -38,8 +42,12 @@ export const ChargeMessageDtoSchema = z.object({
 /** A visit of which nothing is charged. */
 export const UnbilledVisitDtoSchema = z.object({
   bookingGroupId: z.string(),
-  date: z.string(),
+  date: CountedDate,
   clientId: z.string(),
   clientName: z.string(),
   bookings: z.array(AgendaBookingDtoSchema),
 });
+
+export const UnreadableVisitSchema = z
+  .object({ bookingGroupId: z.string(), date: CountedDate.catch('') })
+  .transform((visit) => ({ ...visit, clientId: '', clientName: '', bookings: [], isUnreadable: true }));

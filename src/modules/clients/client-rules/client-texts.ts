@@ -1,4 +1,5 @@
 import { InvalidClientError } from '#/modules/clients/errors';
+import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 
 /** In which clients can get their messages. */
 export const CLIENT_LANGUAGES = ['es', 'en', 'fr'] as const;
@@ -14,6 +15,17 @@ export function cleanClientName(name: string): string {
   const cleaned = name.trim().replace(/\s{2,}/g, ' ');
   if (!cleaned || cleaned.length > MAX_NAME_LENGTH) throw new InvalidClientError('name');
   return cleaned;
+}
+
+/** What was typed of a client. */
+export interface ClientEdits {
+  name?: string;
+  language?: string | null;
+}
+
+/** What changes by it. A name left empty is taken away. */
+export function clientChanges({ name, ...edits }: ClientEdits): Partial<CompanyClient> {
+  return name === undefined ? edits : { ...edits, name: name.trim() ? cleanClientName(name) : null };
 }
 
 export function cleanBlockReason(reason: string | null): string | null {

@@ -1,17 +1,18 @@
+import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 import type { DeltaClientsRepository } from '#/modules/clients/server/delta-clients-repository';
 
-import { cleanClientName } from './client-texts';
+import { clientChanges, type ClientEdits } from './client-texts';
 
 export class UpdateClientUseCase {
   constructor(private readonly clients: DeltaClientsRepository) {}
 
-  /** A name left empty is taken away. */
-  async execute(
-    companyId: string,
-    clientId: string,
-    { name, language }: { name: string; language: string | null },
-  ): Promise<void> {
-    const cleaned = name.trim() ? cleanClientName(name) : null;
-    await this.clients.updateClient(companyId, clientId, { name: cleaned, language });
+  /** What wasn't typed stays as others have left it. */
+  async execute(companyId: string, client: CompanyClient, edits: ClientEdits): Promise<void> {
+    const { clientId } = client;
+    const changes = clientChanges(edits);
+    const clients = await this.clients.syncClients(companyId);
+    const newest = clients.find((other) => other.clientId === clientId) ?? client;
+    const { name, language } = { ...newest, ...changes };
+    await this.clients.updateClient(companyId, clientId, { name, language });
   }
 }

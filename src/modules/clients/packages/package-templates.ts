@@ -1,4 +1,5 @@
 import { byName } from '#/core/by-name';
+import { type Toggles, withToggles } from '#/core/toggles';
 import { InvalidPackageTemplateError } from '#/modules/clients/errors';
 import type { PackageTemplate, PackageTemplateDraft } from '#/modules/clients/records/package-schemas';
 
@@ -6,7 +7,7 @@ import type { PackageTemplate, PackageTemplateDraft } from '#/modules/clients/re
 export const PACKAGE_NAME_MAX = 200;
 
 /** What a new one begins with. */
-export const NEW_PACKAGE_TEMPLATE: PackageTemplateDraft = {
+const NEW_PACKAGE_TEMPLATE: PackageTemplateDraft = {
   name: '',
   durationDays: 30,
   maxServices: null,
@@ -26,7 +27,20 @@ export function sortTemplates(templates: readonly PackageTemplate[]): PackageTem
   return [...templates].sort((a, b) => Number(b.active) - Number(a.active) || byName(a, b));
 }
 
-export function draftOfTemplate({
+export interface PackageTemplateEdits extends Partial<Omit<PackageTemplateDraft, 'serviceIds'>> {
+  services?: Toggles;
+}
+
+/** A template, or a new one (null), with what was changed of it. */
+export function editPackageTemplate(
+  template: PackageTemplate | null,
+  { services = {}, ...fields }: PackageTemplateEdits,
+): PackageTemplateDraft {
+  const draft = template ? draftOfTemplate(template) : NEW_PACKAGE_TEMPLATE;
+  return { ...draft, ...fields, serviceIds: withToggles(draft.serviceIds, services) };
+}
+
+function draftOfTemplate({
   id: _id,
   textChangedAt: _textChangedAt,
   translations: _translations,

@@ -2,9 +2,10 @@ import type { ClientPackage, PackageTemplate } from '#/modules/clients/records/p
 
 import { packageAssignment, periodEnd } from './package-assignment';
 import { clientsWithActivePackage, packagesOf, packageState, packageUsage } from './package-state';
+import { packagesToTick } from './packages-to-tick';
 import {
   assignableTemplates,
-  draftOfTemplate,
+  editPackageTemplate,
   packageTemplateInput,
   sortTemplates,
 } from './package-templates';
@@ -48,6 +49,21 @@ test('a client’s packages begin with what can be used, and of that with what e
   expect(clientsWithActivePackage(packages, TODAY)).toEqual(new Set(['ana']));
 });
 
+test.each<[boolean, Partial<ClientPackage>]>([
+  [true, {}],
+  [true, { serviceIds: ['dye', 'cut'] }],
+  [false, { serviceIds: ['dye'] }],
+  [false, { isInclude: true }],
+  [false, { clientId: 'eva' }],
+  [false, { usedCount: 4 }],
+  [false, { endAt: '2026-03-09' }],
+  [false, { startAt: '2026-03-11' }],
+  [true, { id: 'had', usedCount: 4, endAt: '2026-03-09', active: false, serviceIds: ['dye'] }],
+])('%s: a package with %j can be ticked by hand', (canBeTicked, changes) => {
+  const booking = { clientId: 'ana', serviceId: 'cut', date: TODAY, packageIds: ['had'] };
+  expect(packagesToTick([held({ isInclude: false, ...changes })], booking)).toHaveLength(Number(canBeTicked));
+});
+
 test.each([
   ['2024-01-15', 1, '2024-02-14'],
   ['2024-05-01', 6, '2024-10-31'],
@@ -77,7 +93,7 @@ test.each<[Partial<PackageTemplate> | null, string, string, object]>([
 });
 
 test('an edited template is cleaned, or refused by its first fault', () => {
-  const draft = draftOfTemplate(template());
+  const draft = editPackageTemplate(template(), {});
   expect(draft).toMatchObject({ name: 'Ten', value: 15 });
   const faults = [
     [{ name: ' ', value: 0 }, 'name'],

@@ -1,7 +1,10 @@
 import { z } from 'zod';
 
 export type CompanyClient = z.output<typeof CompanyClientDtoSchema>;
-export type PendingCharge = z.output<typeof PendingChargeDtoSchema>;
+export type PendingCharge = z.output<typeof PendingChargeDtoSchema> & {
+  /** Nothing else is known of it than whose it is. */
+  isUnreadable?: boolean;
+};
 
 export const CompanyClientDtoSchema = z.object({
   /** Of the client's row at this company. Everything else names a client by `clientId`. */
@@ -36,3 +39,10 @@ export const PendingChargeDtoSchema = z
     remainingBalance: z.number(),
   })
   .transform(({ remainingBalance: remaining, ...charge }) => ({ ...charge, remaining }));
+
+export const UnreadableChargeSchema = z
+  .object({ bookingGroupId: z.string(), clientId: z.string().nullable().catch(null) })
+  .transform((charge) => ({
+    ...{ ...charge, transactionId: '', serviceDate: '', isUnreadable: true },
+    ...{ totalCharged: 0, totalPaid: 0, remaining: 0 },
+  }));

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { CountedDate, CountedTime } from '#/core/sync/counted-times';
 import { TimeSchema } from '#/modules/agenda';
 
 const STATES = ['waiting', 'offered', 'took', 'left', 'removed', 'expired'] as const;
@@ -33,8 +34,8 @@ const WaitlistOfferDtoSchema = z
     employeeId: z.string(),
     employeeName: z.string().nullable(),
     date: z.string(),
-    startTime: TimeSchema,
-    endTime: TimeSchema,
+    startTime: CountedTime,
+    endTime: CountedTime,
     status: z.literal([0, 1, 2, 3, 4]).transform((code) => OUTCOMES[code]),
     notifiedAt: z.string(),
     respondedAt: z.string().nullable(),
@@ -51,10 +52,10 @@ export const WaitlistEntryDtoSchema = z
     /** Null: anyone. */
     employeeId: z.string().nullable(),
     employeeName: z.string().nullable(),
-    fromDate: z.string(),
-    fromTime: TimeSchema,
-    toDate: z.string(),
-    toTime: TimeSchema,
+    fromDate: CountedDate,
+    fromTime: CountedTime,
+    toDate: CountedDate,
+    toTime: CountedTime,
     status: z.literal([0, 1, 2, 3, 4, 5]).transform((code) => STATES[code]),
     offeredDate: z.string().nullable(),
     offeredStartTime: TimeSchema.nullable(),

@@ -47,11 +47,10 @@ export class DeltaClientPackagesRepository {
 
   /** Null before the first sync. */
   async getLocalTemplates(companyId: string): Promise<PackageTemplate[] | null> {
-    const stored = await this.catalogLists(companyId).readLocal();
+    const stored = await this.catalogLists(companyId).readLocal(['packageTemplates']);
     return stored && (stored.packageTemplates ?? []);
   }
 
-  /** None for those who may not read them. */
   async syncTemplates(companyId: string): Promise<PackageTemplate[]> {
     const { packageTemplates } = await this.catalogLists(companyId).sync(['packageTemplates']);
     return packageTemplates ?? [];

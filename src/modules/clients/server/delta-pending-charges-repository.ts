@@ -1,12 +1,18 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { rowSchema } from '#/core/sync/row-schema';
-import { type PendingCharge, PendingChargeDtoSchema } from '#/modules/clients/records/client-schemas';
+import {
+  type PendingCharge,
+  PendingChargeDtoSchema,
+  UnreadableChargeSchema,
+} from '#/modules/clients/records/client-schemas';
 
 import { StaffCollections } from '#/core/sync/staff-collections';
 
 const PATH = '/api/transactions/booking-groups/pending/sync';
-const CHARGES = rowSchema(PendingChargeDtoSchema, ({ bookingGroupId }) => bookingGroupId);
+const CHARGES = rowSchema(PendingChargeDtoSchema, ({ bookingGroupId }) => bookingGroupId, {
+  remains: UnreadableChargeSchema,
+});
 
 /** The visits that aren't paid in full. */
 export class DeltaPendingChargesRepository {

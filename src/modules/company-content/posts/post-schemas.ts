@@ -1,9 +1,10 @@
 import { z } from 'zod';
 
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { readableList } from '#/core/sync/readable-list';
 
 /** A category that the platform offers for posts. */
-export const PostCategoryOptionDtoSchema = z.object({
+const PostCategoryOptionDtoSchema = z.object({
   id: z.string(),
   name: z.string(),
   /** The company has chosen it for itself. */
@@ -11,6 +12,8 @@ export const PostCategoryOptionDtoSchema = z.object({
 });
 
 export type PostCategoryOption = z.output<typeof PostCategoryOptionDtoSchema>;
+
+export const PostCategoriesDtoSchema = readableList('post categories', PostCategoryOptionDtoSchema);
 
 export const PostAddressOptionsDtoSchema = z.object({
   address: z.string().nullable(),
@@ -34,7 +37,8 @@ export type CreatedPost = z.output<typeof CreatedPostDtoSchema>;
 
 export const UpdateCaptionResultDtoSchema = z.object({ id: z.string(), caption: z.string().nullable() });
 
-export const PostMetricsListDtoSchema = z.array(
+export const PostMetricsListDtoSchema = readableList(
+  'post metrics',
   z.object({
     postId: z.string(),
     likes: z.number(),

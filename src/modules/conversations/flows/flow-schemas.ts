@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { jsonOrNull } from '#/core/http/json-or-null';
+import { readableList } from '#/core/sync/readable-list';
 import { type MessageVariable, MessageVariableDtoSchema } from '#/modules/conversations/variable-schema';
 
 /** The texts of a message as the server keeps them, which is as JSON. */
@@ -34,7 +35,7 @@ const FlowMessageDtoSchema = z
 export const FlowGroupDtoSchema = z.object({
   flowKey: z.string(),
   label: z.string(),
-  messages: z.array(FlowMessageDtoSchema),
+  messages: readableList('flow messages', FlowMessageDtoSchema),
 });
 
 /** What the platform's assistant says in one of its conversations. */

@@ -10,20 +10,26 @@ const server = loopbackServer();
 const token = `.${btoa(JSON.stringify({ companyId: 'salon' }))}.`;
 
 test('a text that a template lacked brings the name that was typed with it', async () => {
+  const nothing = { changed: [], removedIds: [], syncedAt: 't', nextCursor: null };
   server.answer = ({ method, body }) => ({
-    body: { ...JSON.parse(body), id: 'corte-en', ...(method === 'POST' && { name: 'Corte' }) },
+    body:
+      method === 'GET'
+        ? nothing
+        : { ...JSON.parse(body), id: 'corte-en', ...(method === 'POST' && { name: 'Corte' }) },
   });
   const http = new HttpClient(server.url, { getValidAccessToken: async () => token });
   const saving = new SaveTemplateUseCase(new DeltaTemplatesRepository(http, new SqliteRowStore()));
   const save = (name: string) =>
     saving.execute({
       ...{ companyId: 'salon', cellId: null, templateId: 'corte', language: 'en' },
+      shown: EMPTY_TEMPLATE_DRAFT,
       draft: { ...EMPTY_TEMPLATE_DRAFT, name, body: 'Hello' },
       allowedTokens: new Set(),
     });
   expect(await save('Haircut')).toMatchObject({ id: 'corte-en', name: 'Haircut' });
   await save('Corte');
-  expect(server.requests.map(({ method, url }) => `${method} ${url}`)).toEqual([
+  const writes = server.requests.filter(({ method }) => method !== 'GET');
+  expect(writes.map(({ method, url }) => `${method} ${url}`)).toEqual([
     'POST /api/message-templates/corte/translations',
     'PUT /api/message-templates/corte-en',
     'POST /api/message-templates/corte/translations',

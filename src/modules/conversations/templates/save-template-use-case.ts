@@ -1,8 +1,15 @@
+import { changesBetween } from '#/core/changes-between';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { settleWrite } from '#/core/query/settle-write';
 
 import type { DeltaTemplatesRepository } from './delta-templates-repository';
-import { type TemplateDraft, type TemplateInput, templateInput } from './template-rules';
+import {
+  draftOfCell,
+  groupTemplates,
+  type TemplateDraft,
+  type TemplateInput,
+  templateInput,
+} from './template-rules';
 import type { TemplateCell } from './template-schemas';
 
 export interface TemplateSave extends LastTry {
@@ -12,20 +19,29 @@ export interface TemplateSave extends LastTry {
   /** Null for a new template, which begins in the company's base language. */
   templateId: string | null;
   language: string;
+  /** What the draft was changed from: the rest stays as others have left it. */
+  shown: TemplateDraft;
   draft: TemplateDraft;
   /** None while they aren't known. */
   allowedTokens: ReadonlySet<string>;
 }
 
+const HEADER = ['headerKind', 'headerText'] as const;
+
 export class SaveTemplateUseCase {
   constructor(private readonly templates: DeltaTemplatesRepository) {}
 
-  async execute({ draft, allowedTokens, ...save }: TemplateSave): Promise<TemplateCell> {
-    // What was typed before another kind of header was chosen is no part of the message.
-    const headerText = draft.headerKind === 'text' ? draft.headerText : '';
-    const input = templateInput({ ...draft, headerText }, allowedTokens);
+  async execute({ draft, shown, allowedTokens, ...save }: TemplateSave): Promise<TemplateCell> {
     const { companyId, cellId, templateId, language } = save;
-    const stored = await this.templates.getLocalTemplates(companyId).catch(() => []);
+    const isNew = cellId === null && templateId === null;
+    const stored = isNew ? [] : await this.templates.syncTemplates(companyId);
+    const newest = stored.find(({ id }) => id === cellId);
+    const { name = draft.name } = groupTemplates(stored).find(({ id }) => id === templateId) ?? {};
+    const changes = changesBetween(shown, draft, [HEADER]);
+    const texts = { ...draft, ...(newest && draftOfCell(newest)), name, ...changes };
+    // What was typed before another kind of header was chosen is no part of the message.
+    const headerText = texts.headerKind === 'text' ? texts.headerText : '';
+    const input = templateInput({ ...texts, headerText }, allowedTokens);
 
     const find = async (isIt: (cell: TemplateCell) => boolean) =>
       (await this.templates.syncTemplates(companyId)).find((cell) => isIt(cell) && hasTexts(cell, input));

@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { readableList } from '#/core/sync/readable-list';
+
 import { type FeedPost, postCore } from './post-schemas';
 
 export const FeedCursorSchema = z.object({ createdAt: z.string(), id: z.string() });
@@ -39,12 +41,12 @@ const PagePostSchema = z
   }));
 
 export const FeedPageSchema = z.object({
-  posts: z.array(PagePostSchema),
+  posts: readableList('feed posts', PagePostSchema),
   /** Where the next page begins, for the server; null on the last one. */
   nextCursor: FeedCursorSchema.nullable(),
-  categories: z.array(FeedCategorySchema).nullable().default(null),
+  categories: readableList('feed categories', FeedCategorySchema).nullable().default(null),
   /** Those that match a search. */
-  companies: z.array(FeedCompanySchema).nullable().default(null),
+  companies: readableList('found companies', FeedCompanySchema).nullable().default(null),
   /** How far around the consumer the server has looked. */
   radiusKmApplied: z.number().nullable().default(null),
 });

@@ -14,7 +14,7 @@ export const postExtras = {
     .default(null),
   /** The service that the post shows. */
   service: z.object({ id: z.string(), name: z.string() }).nullable().default(null),
-  /** What the post invites to: booking its service, or writing to the company about it. */
+  /** What the post invites to: booking its service, or writing to the company about it. Anything else is no button. */
   cta: z
     .object({
       kind: z.enum(['book', 'whatsapp']),
@@ -22,7 +22,8 @@ export const postExtras = {
       employeeId: z.string().nullable(),
     })
     .nullable()
-    .default(null),
+    .default(null)
+    .catch(null),
   /** A place, shown over the photos. */
   address: z.string().nullable().default(null),
 };

@@ -1,11 +1,14 @@
 import { z } from 'zod';
 
+import { readableList } from '#/core/sync/readable-list';
+
 const StoryGroupSchema = z.object({
   companyId: z.string(),
   companyName: z.string(),
   companySlug: z.string(),
   companyProfilePhotoBlobId: z.string().nullable(),
-  stories: z.array(
+  stories: readableList(
+    'stories',
     z.object({
       id: z.string(),
       createdAt: z.string(),
@@ -15,7 +18,7 @@ const StoryGroupSchema = z.object({
   ),
 });
 
-export const ActiveStoriesSchema = z.object({ groups: z.array(StoryGroupSchema) });
+export const ActiveStoriesSchema = z.object({ groups: readableList('story groups', StoryGroupSchema) });
 
 /** What a company shows as stories at the moment. */
 export type StoryGroup = z.output<typeof StoryGroupSchema>;

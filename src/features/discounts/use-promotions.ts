@@ -5,14 +5,14 @@ import { type Promotion, PROMOTIONS_COLLECTION } from '#/modules/promotions';
 
 import { promotionsKey } from './promotions-key';
 
-export function usePromotions(companyId: string): LocalFirstResult<Promotion[]> {
+export function usePromotions(companyId: string, enabled = true): LocalFirstResult<Promotion[]> {
   const { getLocalPromotionsUseCase, syncPromotionsUseCase } = useContainer();
   const promotions = useLocalFirst(
     [...promotionsKey(companyId), 'list'],
     () => getLocalPromotionsUseCase.execute(companyId),
     () => syncPromotionsUseCase.execute(companyId),
-    { followsNotices: true, isEmpty: () => false },
+    { enabled, followsNotices: true, isEmpty: () => false },
   );
-  useSyncTarget(PROMOTIONS_COLLECTION, null, promotions.refetch);
+  useSyncTarget(PROMOTIONS_COLLECTION, null, promotions.refetch, enabled);
   return promotions;
 }

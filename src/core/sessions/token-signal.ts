@@ -1,8 +1,8 @@
-/** Gets the token that the rejected request carried, which may be that of an earlier session. */
+/** Gets the token that it is about; of a rejected request the one that it carried, perhaps of an earlier session. */
 type Listener = (token: string | null) => void;
 
-/** Tells that the server no longer accepts an identity's session. */
-export class SessionRejectedSignal {
+/** Tells what has happened to an identity's token. */
+export class TokenSignal {
   private readonly listeners = new Set<Listener>();
 
   notify(token: string | null): void {

@@ -135,7 +135,10 @@ test('a change of one field leaves the others as colleagues have set them', asyn
 test('an artist is invited once, also when the photo fails, and signs in to the salon', async () => {
   server.when('POST /api/admin/employees/*/photo', { status: 500, times: 1 });
   const { saveArtistUseCase: save } = luis;
+  // Some may add artists whom they may not see.
+  const show = server.when('GET /api/admin/my-business/artists', { status: 403 });
   const { savedId: id } = await save.execute(NORTE, { draft: zoe, photo }).catch((error) => error);
+  show();
   const saved = await save.execute(NORTE, { id, draft: zoe, photo });
   const email = 'zoe@example.com';
   expect(saved).toMatchObject({ id, email, phone: null, status: 'invited', serviceIds: ['corte', 'cejas'] });

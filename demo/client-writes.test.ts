@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
@@ -52,16 +52,18 @@ test('a write fails when the server has not done it, and not when only its answe
   const { update, add, block, assign, remove, translate, erase } = result.current;
   const [held] = packages;
   const writeAll = () =>
-    Promise.allSettled([
-      add({ name: ' Zoe  Paz ', phone: null, language: null }),
-      update({ client: ana, edits: { name: ' Anita ' } }),
-      block({ clientId: `${NORTE}-1`, blocked: true, reason: ' Late ' }),
-      block({ clientId: `${NORTE}-20`, blocked: false, reason: null }),
-      assign({ clientId: 'ana', template: hands!, startAt: null, endAt: null }),
-      remove({ clientId: held!.clientId, packageId: held!.id }),
-      translate({ id: hands!.id, language: 'en', name: 'Hands ' }),
-      erase(old!.id),
-    ]);
+    act(() =>
+      Promise.allSettled([
+        add({ name: ' Zoe  Paz ', phone: null, language: null }),
+        update({ client: ana, edits: { name: ' Anita ' } }),
+        block({ clientId: `${NORTE}-1`, blocked: true, reason: ' Late ' }),
+        block({ clientId: `${NORTE}-20`, blocked: false, reason: null }),
+        assign({ clientId: 'ana', template: hands!, startAt: null, endAt: null }),
+        remove({ clientId: held!.clientId, packageId: held!.id }),
+        translate({ id: hands!.id, language: 'en', name: 'Hands ' }),
+        erase(old!.id),
+      ]),
+    );
   const writes = ['POST', 'PUT', 'DELETE'].map((method) => `${method} /api/admin/*`);
   const treat = (treatment: object) => {
     const lifts = writes.map((requests) => server.when(requests, treatment));
@@ -77,6 +79,6 @@ test('a write fails when the server has not done it, and not when only its answe
   const outcomes = await writeAll();
   expect(new Set(outcomes.map(({ status }) => status))).toEqual(new Set(['fulfilled']));
   const added = server.world.walkIns.filter(({ name }) => name === 'Zoe Paz');
-  expect(outcomes[0]).toEqual({ status: 'fulfilled', value: added[0]?.id });
+  expect(outcomes[0]).toMatchObject({ status: 'fulfilled', value: { clientId: added[0]?.id } });
   expect(added).toHaveLength(1);
 });

@@ -181,11 +181,19 @@ test('a write fails when the server has not done it, and not when only its answe
 test('a template of which nobody knows whether it was saved is looked for before it is saved again', async () => {
   await templates();
   const { result } = renderHook(useWrites, withContainer(luis));
-  const save = () => act(() => result.current.save({ ...isNew, draft }).catch((error) => error));
+  const save = () => result.current.save({ ...isNew, draft }).catch((error) => error);
   server.when('POST /api/message-templates', { isLost: true });
-  const comeBack = server.when('GET */sync', { status: 503 });
-  expect(await save()).toBeInstanceOf(NewRecordInDoubtError);
+  let comeBack = () => {};
+  const firstTry = await act(async () => {
+    const saved = save();
+    while (sent('POST /api/message-templates').length === 0) {
+      await new Promise((resolve) => setTimeout(resolve, 10));
+    }
+    comeBack = server.when('GET */sync', { status: 503 });
+    return saved;
+  });
+  expect(firstTry).toBeInstanceOf(NewRecordInDoubtError);
   comeBack();
-  expect(await save()).toMatchObject({ name: 'Corte' });
+  expect(await act(save)).toMatchObject({ name: 'Corte' });
   expect(sent('POST /api/message-templates')).toHaveLength(1);
 });

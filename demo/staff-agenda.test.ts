@@ -113,6 +113,8 @@ test('a visit of several services is booked, moved and deleted, and tells its hi
   expect(await isShown()).toBe(true);
   await luis.deleteBookingUseCase.execute(NORTE, id);
   expect(await isShown()).toBe(false);
+  // Nor does it matter who was first.
+  await luis.deleteBookingUseCase.execute(NORTE, id);
 });
 
 test('a package that is ticked by hand lowers the price of as many services as it holds', async () => {

@@ -89,7 +89,10 @@ test('a package is given for the days that its template says, and taken away', a
     [own!.id, inDays(1), inDays(9)],
     [month!.id, inDays(0), shiftDate(inDays(0), 29)],
   ]);
-  for (const { id } of added) await luis.removeClientPackageUseCase.execute(NORTE, 'ana', id);
+  // Somebody else may have removed one meanwhile.
+  for (const { id } of [...added, added[0]!]) {
+    await luis.removeClientPackageUseCase.execute(NORTE, 'ana', id);
+  }
   expect(await sync.execute(NORTE)).toHaveLength(packages.length);
 });
 
@@ -148,6 +151,7 @@ test('who waits is offered a time that is free, one at a time, and answers it', 
   const ana = server.sessions.start('client', { sub: 'ana' }).accessToken;
   const client = new HttpClient(address, { getValidAccessToken: async () => ana });
   await client.post(`/api/clients/me/waitlist/${anas!.id}/take`);
+  await luis.removeFromStaffWaitlistUseCase.execute(NORTE, other!.id);
   await luis.removeFromStaffWaitlistUseCase.execute(NORTE, other!.id);
   const ended = (await entries()).map(({ id, state, offers }) => [
     id,

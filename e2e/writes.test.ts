@@ -26,7 +26,7 @@ import { services } from './writes/services';
 import { serviceCategories } from './writes/service-categories';
 import { staffWaitlist } from './writes/staff-waitlist';
 import { team } from './writes/team';
-import { DONE, FAILED, TAKEN_BACK, Trial } from './writes/trial';
+import { DONE, FAILED, IN_DOUBT, TAKEN_BACK, Trial } from './writes/trial';
 import { visits } from './writes/visits';
 import type { Write } from './writes/write';
 
@@ -107,5 +107,24 @@ for (const [name, write] of AREAS.flatMap((area) => Object.entries(area))) {
     await trial.press();
     await trial.expectOutcome(DONE);
     expect(server.received(write.request)).not.toHaveLength(0);
+  });
+}
+
+for (const [name, write] of AREAS.flatMap((area) => Object.entries(area)).filter(([, { adds }]) => adds)) {
+  test(`${name}: nobody knows whether it is done, and it is pressed again`, async ({
+    page,
+    server,
+    returnAs,
+  }) => {
+    const trial = new Trial(write, page, server);
+    await trial.open(returnAs);
+    server.when(write.request, { isLost: true, times: 1 });
+    await trial.press();
+    await expect.poll(() => server.received(write.request), { intervals: [10] }).toHaveLength(1);
+    server.goAway();
+    await trial.expectOutcome(IN_DOUBT);
+    server.comeBack();
+    await trial.press();
+    await trial.expectOutcome(DONE);
   });
 }

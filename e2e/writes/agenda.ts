@@ -87,6 +87,7 @@ export const agenda: Record<string, Write> = {
       await page.getByTestId('new-client-name').fill('Laura Gómez');
     },
     press: ['new-client-save'],
+    adds: true,
     request: 'POST /api/admin/clients/walk-in',
     // The salon knows another one of that name.
     done: ({ walkIns }) => walkIns.filter(({ name }) => name === 'Laura Gómez').length - 1,

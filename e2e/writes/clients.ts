@@ -6,7 +6,11 @@ import type { World } from '../../demo/world';
 import type { Write } from './write';
 
 const NORTE = 'estudio-norte';
-const inNorte = { as: 'luis', companyId: NORTE, saysFailed: 'No se pudo guardar.' };
+const inNorte = {
+  as: 'luis',
+  companyId: NORTE,
+  saysFailed: (page: Page) => page.getByText(/^(No se pudo guardar|Sin conexión)\. /),
+};
 const noteOf = (clientId: string, { clientNotes }: World) => clientNotes.get(clientRowId(NORTE, clientId));
 const packagesOf = (clientId: string, { clientPackages }: World) =>
   clientPackages.filter((held) => held.clientId === clientId);
@@ -21,6 +25,7 @@ export const clients: Record<string, Write> = {
       await page.getByTestId('client-new-name').fill('Zoe Prada');
     },
     press: ['client-new-save'],
+    adds: true,
     request: 'POST /api/admin/clients/walk-in',
     done: ({ walkIns }) => walkIns.filter(({ name }) => name === 'Zoe Prada').length,
     saysDone: (page) => pageWithout(page, 'client-new').getByTestId('client-head').getByText('Zoe Prada'),
@@ -63,6 +68,7 @@ export const clients: Record<string, Write> = {
       await page.getByTestId('assign-package-cortes').click();
     },
     press: ['assign-package-save'],
+    adds: true,
     request: 'POST /api/admin/clients/*/packages',
     done: (world) => packagesOf('estudio-norte-2', world).length,
     saysDone: (page) => pageWithout(page, 'assign-package').getByText('Cinco cortes'),

@@ -40,6 +40,7 @@ export const content: Record<string, Write> = {
       await page.getByTestId('post-category-cabello').click();
     },
     press: ['new-story-publish'],
+    adds: true,
     request: 'POST /api/admin/posts',
     done: ({ posts }) =>
       posts.filter(({ expiresAt, images }) => expiresAt && images[0]!.id.length === 36).length,

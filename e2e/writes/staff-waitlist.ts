@@ -8,7 +8,12 @@ import { daysBetween } from '../../src/ui/format/calendar';
 import { pageWithout } from './page-without';
 import type { Write } from './write';
 
-const here = { as: 'luis', companyId: 'estudio-norte', path: '/clientes', saysFailed: 'No se pudo guardar' };
+const here = {
+  as: 'luis',
+  companyId: 'estudio-norte',
+  path: '/clientes',
+  saysFailed: (page: Page) => page.getByText(/^(No se pudo guardar|Sin conexión)\. /),
+};
 /** Nobody has offered her a time yet. */
 const firstWait = ({ waitlist }: World) => waitlist[0]!;
 const openList = (page: Page) => page.getByTestId('clients-segment-waitlist').click();
@@ -26,6 +31,7 @@ export const staffWaitlist: Record<string, Write> = {
       await page.getByTestId('waitlist-from-next').click();
     },
     press: ['waitlist-add-save'],
+    adds: true,
     request: 'POST /api/admin/waitlist',
     done: ({ waitlist }) => waitlist.length - 2,
     saysDone: (page) => pageWithout(page, 'waitlist-add'),

@@ -7,6 +7,7 @@ import type { Write } from './write';
 
 export const DONE = { timesDone: 1, saysDone: true, saysFailed: false };
 export const FAILED = { timesDone: 0, saysDone: false, saysFailed: true };
+export const IN_DOUBT = { timesDone: 1, saysDone: false, saysFailed: true };
 export const TAKEN_BACK = { timesDone: 0, saysDone: false, saysFailed: false };
 
 /** One write, done on a page of its own. */

@@ -15,6 +15,8 @@ export interface Write {
   press: Buttons | ((world: World) => Buttons);
   /** Pressing again takes it back. */
   isSwitch?: boolean;
+  /** Sent again, it would add another record. */
+  adds?: boolean;
   /** The request that does it, as the demo server's switches name it. */
   request: string;
   /** How often the server has done it, or whether. */

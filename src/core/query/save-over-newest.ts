@@ -1,35 +1,33 @@
-import { saveNewRecord } from './save-new-record';
+import { type LastTry, saveNewRecord } from './save-new-record';
 import { settleWrite } from './settle-write';
 
-interface OverNewestSave<Saved> {
+interface OverNewestSave<Saved, Sent> extends LastTry {
   /** Left out for a new record. */
   id?: string;
-  /** When it is in doubt whether a new one was saved: those that were there before. */
-  otherIds?: ReadonlySet<string>;
-  readAll: () => Promise<Saved[]>;
+  readAll: () => Promise<readonly Saved[]>;
   /** Tells a new one from what others add meanwhile. */
   isLike: (saved: Saved) => boolean;
   /** Takes the newest of what is changed, so that what others have changed stays. */
-  send: (id: string | undefined, newest: Saved | undefined) => Promise<void>;
+  send: (id: string | undefined, newest: Saved | undefined) => Promise<Sent>;
 }
 
 /**
  * Saves a record that the server replaces as a whole. One that others have deleted is refused by the server, not made
  * anew.
  */
-export async function saveOverNewest<Saved extends { id: string }>(
-  save: OverNewestSave<Saved>,
-): Promise<void> {
-  const { id, readAll, isLike, send } = save;
-  const records = await readAll();
-  const otherIds = save.otherIds ?? new Set(records.map((other) => other.id));
-  const isAdded = (other: Saved) => !otherIds.has(other.id) && isLike(other);
-  const newest = records.find((other) => (id === undefined ? isAdded(other) : other.id === id));
-  const formerId = newest?.id ?? id;
-  if (formerId === undefined) {
-    const find = async () => (await readAll()).find(isAdded);
-    await saveNewRecord<unknown>(() => send(undefined, undefined), find, otherIds);
-  } else {
-    await settleWrite({ send: () => send(formerId, newest), isRepeatable: true });
+export async function saveOverNewest<Saved extends { id: string }, Sent>(
+  save: OverNewestSave<Saved, Sent>,
+): Promise<Saved | Sent> {
+  const { id, readAll, send, ...rest } = save;
+  const change = async (formerId: string, newest: Saved | undefined) =>
+    (await settleWrite({ send: () => send(formerId, newest), isRepeatable: true })) as Sent;
+  if (id === undefined) {
+    const create = () => send(undefined, undefined);
+    return saveNewRecord({ ...rest, readAll, create, update: (added) => change(added.id, added) });
   }
+  const records = await readAll();
+  return change(
+    id,
+    records.find((record) => record.id === id),
+  );
 }

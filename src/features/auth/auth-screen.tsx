@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { keyboardScrollProps } from '#/platform/keyboard';
 import { AppText } from '#/ui/kit/app-text';
+import { FormArea } from '#/ui/kit/form-area';
 import { usePageTitle } from '#/ui/layout/use-page-title';
 import { useWindowClass } from '#/ui/layout/window-class';
 
@@ -38,7 +39,7 @@ export function AuthScreen({ title, hint, children }: AuthScreenProps) {
             {hint}
           </AppText>
         )}
-        {children}
+        <FormArea>{children}</FormArea>
       </View>
     </ScrollView>
   );

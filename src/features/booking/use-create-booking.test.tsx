@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { countServerChange } from '#/core/server-changes';
-import { setTime, startWith } from '#/modules/booking-flow';
+import { addService, setTime, startWith } from '#/modules/booking-flow';
 import { catalogService } from '#/testing/catalog-service';
 import { withContainer } from '#/testing/with-container';
 
@@ -41,7 +41,7 @@ test.each([
     companyId: 'c1',
     date: '2026-03-05',
     startTime: '10:00',
-    procedures: [{ serviceId: 'cut' }],
+    procedures: [{ serviceId: 'cut' }, { serviceId: 'brows' }],
   }));
   container.getLocalVisitsUseCase.execute.mockResolvedValue(visits.slice(0, 1));
   container.syncVisitsUseCase.execute.mockResolvedValue(visits);
@@ -62,7 +62,9 @@ async function book() {
     () => ({ company: useBookingCompany('norte'), booking: useCreateBooking('c1') }),
     { wrapper: withContainer(container).wrapper },
   );
-  const draft = setTime(startWith(catalogService('cut'), '2026-03-05'), 'cut', '10:00');
+  const services = addService(startWith(catalogService('brows'), '2026-03-05'), catalogService('cut'));
+  // The one that was chosen first comes later.
+  const draft = setTime(setTime(services, 'brows', '11:00'), 'cut', '10:00');
   const booking = result.current.booking.mutateAsync({ draft, idempotencyKey: 'key' });
   booking.catch(() => {});
   await act(() => jest.advanceTimersByTimeAsync(6_000));

@@ -22,6 +22,7 @@ import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { AppText } from '#/ui/kit/app-text';
 import { CheckChips } from '#/ui/kit/check-chips';
+import { useCloseWhile } from '#/ui/kit/form-area';
 import { PhoneInput } from '#/ui/kit/phone-input';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
@@ -45,6 +46,7 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
   const leave = useLeave();
   const oneAtATime = useOneAtATime();
   const { mutateAsync: submit, isPending } = useSubmitCompanyApplication();
+  useCloseWhile(isPending);
   // What is being filled in stays, whatever is read meanwhile.
   const [rejected] = useState(application);
   const [draft, setDraft] = useState(() => toDraft(application));

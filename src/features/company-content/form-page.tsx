@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '#/core/texts/use-t';
 import { keyboardScrollProps } from '#/platform/keyboard';
 import { AppText } from '#/ui/kit/app-text';
+import { FormArea } from '#/ui/kit/form-area';
 import { TextButton } from '#/ui/kit/text-button';
 import { usePageTitle } from '#/ui/layout/use-page-title';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
@@ -43,7 +44,7 @@ export function FormPage({ title, testID, onCancel, children }: FormPageProps) {
           {...keyboardScrollProps}
           contentContainerStyle={[column, styles.content]}
         >
-          {children}
+          <FormArea>{children}</FormArea>
         </ScrollView>
       </KeyboardAvoidingView>
     </View>

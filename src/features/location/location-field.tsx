@@ -7,6 +7,7 @@ import type { GeoPoint } from '#/modules/company-content';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { FailureText } from '#/ui/kit/failure-text';
+import { FormArea } from '#/ui/kit/form-area';
 import { Loading } from '#/ui/kit/loading';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
@@ -75,17 +76,20 @@ export function LocationField(props: LocationFieldProps) {
           }}
         />
       )}
-      <Button
-        variant="secondary"
-        icon={<Ionicons aria-hidden name="locate" size={20} color={colors.text} />}
-        title={t('quorvane.location.use-current')}
-        loading={isReading}
-        onPress={() => {
-          setDenied(false);
-          setReading(true);
-        }}
-        testID={`${testID}-use-current`}
-      />
+      {/* It saves nothing: the form around it stays open. */}
+      <FormArea>
+        <Button
+          variant="secondary"
+          icon={<Ionicons aria-hidden name="locate" size={20} color={colors.text} />}
+          title={t('quorvane.location.use-current')}
+          loading={isReading}
+          onPress={() => {
+            setDenied(false);
+            setReading(true);
+          }}
+          testID={`${testID}-use-current`}
+        />
+      </FormArea>
       {isDenied && <FailureText testID={`${testID}-denied`}>{t('quorvane.location.denied')}</FailureText>}
       <AppText variant="small" tone="tertiary">
         {t(value ? 'quorvane.location.hint-placed' : 'quorvane.location.hint-empty')}

@@ -3,7 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { useSavingOnce } from '#/core/query/use-saving-once';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { EmployeeAccess, RoleSave, SquadSave } from '#/modules/team';

@@ -69,6 +69,7 @@ export {
   serviceArtists,
   waitlistServices,
 } from './waitlist/waitlist-choices';
+export { waitlistInput } from './waitlist/waitlist-input';
 export {
   activeQueue,
   clientQueue,

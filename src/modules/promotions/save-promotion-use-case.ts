@@ -1,3 +1,4 @@
+import type { LastTry } from '#/core/query/save-new-record';
 import { saveOverNewest } from '#/core/query/save-over-newest';
 
 import type { DeltaPromotionsRepository } from './delta-promotions-repository';
@@ -5,13 +6,11 @@ import { mergeRules } from './merge-rules';
 import { NEW_PROMOTION, promotionInput } from './promotion-rules';
 import type { Promotion, PromotionDraft } from './promotion-schemas';
 
-export interface PromotionSave {
+export interface PromotionSave extends LastTry {
   /** As it was when its form opened; null for a new one. */
   promotion: Promotion | null;
   /** Only what was changed: the rest stays as others have left it. */
   changes: Partial<PromotionDraft>;
-  /** When it is in doubt whether a new promotion was saved: those that were there before. */
-  otherIds?: ReadonlySet<string>;
 }
 
 export class SavePromotionUseCase {

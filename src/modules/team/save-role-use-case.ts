@@ -1,17 +1,16 @@
+import type { LastTry } from '#/core/query/save-new-record';
 import { saveOverNewest } from '#/core/query/save-over-newest';
 
 import type { DeltaTeamRepository } from './delta-team-repository';
 import { draftOfRole, editRole, type RoleEdits, roleInput } from './role-rules';
 import type { RoleDraft } from './team-schemas';
 
-export interface RoleSave {
+export interface RoleSave extends LastTry {
   /** Left out for a new one. */
   id?: string;
   /** What the form began with. */
   start: RoleDraft;
   edits: RoleEdits;
-  /** When it is in doubt whether a new role was saved: those that were there before. */
-  otherIds?: ReadonlySet<string>;
 }
 
 export class SaveRoleUseCase {

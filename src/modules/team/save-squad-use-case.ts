@@ -1,17 +1,16 @@
+import type { LastTry } from '#/core/query/save-new-record';
 import { saveOverNewest } from '#/core/query/save-over-newest';
 
 import type { DeltaTeamRepository } from './delta-team-repository';
 import { draftOfSquad, editSquad, type SquadEdits, squadInput } from './squad-rules';
 import type { SquadDraft } from './team-schemas';
 
-export interface SquadSave {
+export interface SquadSave extends LastTry {
   /** Left out for a new one. */
   id?: string;
   /** What the form began with. */
   start: SquadDraft;
   edits: SquadEdits;
-  /** When it is in doubt whether a new squad was saved: those that were there before. */
-  otherIds?: ReadonlySet<string>;
 }
 
 export class SaveSquadUseCase {

@@ -2,6 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 import { Card } from '#/ui/kit/card';
+import { FormArea } from '#/ui/kit/form-area';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 
@@ -32,11 +33,13 @@ export function BusinessCard(props: BusinessCardProps) {
             {action}
           </View>
         ) : null}
-        {rows
-          ? Children.map(Children.toArray(children), (row, index) => (
-              <View style={index > 0 && styles.divider}>{row}</View>
-            ))
-          : children}
+        <FormArea>
+          {rows
+            ? Children.map(Children.toArray(children), (row, index) => (
+                <View style={index > 0 && styles.divider}>{row}</View>
+              ))
+            : children}
+        </FormArea>
       </Card>
     </CardSurface>
   );

@@ -6,6 +6,7 @@ import { reportsKeyboard } from '#/platform/keyboard';
 import { KeyboardToolbarSlot, KeyboardToolbarSlotContext } from '#/ui/keyboard-toolbar/keyboard-toolbar-slot';
 import { useKeyboardToolbar } from '#/ui/keyboard-toolbar/use-keyboard-toolbar';
 import { useKeyboardVisible } from '#/ui/keyboard-toolbar/use-keyboard-visible';
+import { FormArea } from '#/ui/kit/form-area';
 import { Text } from '#/ui/kit/text';
 import { BackArrow } from '#/ui/layout/back-arrow';
 import { usePageTitle } from '#/ui/layout/use-page-title';
@@ -56,13 +57,15 @@ export function ClientsScreen(props: ClientsScreenProps) {
           <View style={styles.right}>{right}</View>
         </View>
         {header}
-        {scroll ? (
-          <ScrollingBody onRefresh={onRefresh} footer={footer}>
-            {children}
-          </ScrollingBody>
-        ) : (
-          <View style={styles.fill}>{children}</View>
-        )}
+        <FormArea>
+          {scroll ? (
+            <ScrollingBody onRefresh={onRefresh} footer={footer}>
+              {children}
+            </ScrollingBody>
+          ) : (
+            <View style={styles.fill}>{children}</View>
+          )}
+        </FormArea>
       </View>
     </KeyboardToolbarSlotContext>
   );
@@ -85,8 +88,15 @@ function ScrollingBody({
         {children}
       </ScrollView>
       {keyboardVisible && hasToolbar ? <KeyboardToolbarSlot /> : null}
-      {footer && !keyboardVisible ? (
-        <View style={[styles.footer, { paddingBottom: insets.bottom + (underTabBar ? 104 : 12) }]}>
+      {footer ? (
+        <View
+          style={[
+            styles.footer,
+            { paddingBottom: insets.bottom + (underTabBar ? 104 : 12) },
+            // It goes on closing the fields while it saves them.
+            keyboardVisible && styles.hidden,
+          ]}
+        >
           {footer}
         </View>
       ) : null}
@@ -119,4 +129,5 @@ const useStyles = makeStyles((colors) => ({
     borderTopColor: colors.border,
     backgroundColor: colors.bg,
   },
+  hidden: { display: 'none' },
 }));

@@ -5,6 +5,7 @@ import type { View } from 'react-native';
 import { useLanguage } from '#/core/texts/use-t';
 import { shortDate } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
+import { useWhileOpen } from '#/ui/kit/form-area';
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
@@ -38,12 +39,12 @@ export function DateField(props: DateFieldProps) {
   const [place, setPlace] = useState<DateCardPlace | null>(null);
   const text = value ? shortDate(value, language, true) : '—';
 
-  const open = () => {
+  const open = useWhileOpen(() => {
     setOpen(true);
     // The form may have been scrolled since the last time.
     setPlace(null);
     field.current?.measureInWindow((left, top, _width, height) => setPlace({ left, top: top + height + 10 }));
-  };
+  });
   const close = () => setOpen(false);
 
   return (

@@ -4,6 +4,7 @@ import { useLanguage, useT } from '#/core/texts/use-t';
 import { shiftDate } from '#/ui/format/calendar';
 import { dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
+import { useWhileOpen } from '#/ui/kit/form-area';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Pressable } from '#/ui/kit/pressable';
 
@@ -25,6 +26,7 @@ interface DayStepperProps {
 export function DayStepper({ value, onChange, min, max, text, today, testID }: DayStepperProps) {
   const t = useT();
   const language = useLanguage();
+  const change = useWhileOpen(onChange);
   const date = (
     <AppText bold aria-live="polite" style={styles.text}>
       {text ?? dayLabel(value, language, true)}
@@ -36,13 +38,13 @@ export function DayStepper({ value, onChange, min, max, text, today, testID }: D
         icon="chevron-back"
         label={t('quorvane.cash.billing.prev-day')}
         disabled={min !== undefined && value <= min}
-        onPress={() => onChange(shiftDate(value, -1))}
+        onPress={() => change(shiftDate(value, -1))}
         testID={`${testID}-prev`}
       />
       {today === undefined || value === today ? (
         <View style={styles.date}>{date}</View>
       ) : (
-        <Pressable onPress={() => onChange(today)} testID={`${testID}-today`} style={styles.date}>
+        <Pressable onPress={() => change(today)} testID={`${testID}-today`} style={styles.date}>
           {date}
           <AppText variant="small" tone="link" style={styles.text}>
             {t('quorvane.cash.billing.back-today')}
@@ -53,7 +55,7 @@ export function DayStepper({ value, onChange, min, max, text, today, testID }: D
         icon="chevron-forward"
         label={t('quorvane.cash.billing.next-day')}
         disabled={max !== undefined && value >= max}
-        onPress={() => onChange(shiftDate(value, 1))}
+        onPress={() => change(shiftDate(value, 1))}
         testID={`${testID}-next`}
       />
     </View>

@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
+import { useWhileOpen } from '#/ui/kit/form-area';
+
 import { type DragControls, DragRow } from './drag-row';
 
 interface DraggableListProps<Item extends { id: string }> {
@@ -31,12 +33,12 @@ export function DraggableList<Item extends { id: string }>(props: DraggableListP
   const lifted = data.findIndex(({ id }) => id === drag?.id);
   const last = data.length - 1;
 
-  const move = (from: number, to: number) => {
+  const move = useWhileOpen((from: number, to: number) => {
     if (disabled || from === to || from < 0 || to < 0 || to > last) return;
     const ids = data.map(({ id }) => id);
     ids.splice(to, 0, ...ids.splice(from, 1));
     onReorder(ids);
-  };
+  });
   const slotAfter = (start: number, distance: number) =>
     Math.min(Math.max(start + Math.round(distance / rowHeight), 0), last);
   const shiftOf = (index: number) => {

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { useWhileOpen } from '#/ui/kit/form-area';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Photo } from '#/ui/kit/photo';
 import { Pressable } from '#/ui/kit/pressable';
@@ -16,15 +17,16 @@ interface PhotoTileProps {
   /** Left out, the photo is there to be seen only. */
   onPress?: () => void;
   onRemove?: () => void;
-  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
 /** A place for a photo of what is published. */
 export function PhotoTile(props: PhotoTileProps) {
-  const { label, photo, onPress, onRemove, disabled = false, style, testID } = props;
+  const { label, photo, onPress, onRemove, style, testID } = props;
   const t = useT();
+  const press = useWhileOpen(() => onPress?.());
+  const remove = useWhileOpen(() => onRemove?.());
   const styles = useStyles();
   const { textMuted, onMedia } = useColors();
   return (
@@ -32,8 +34,8 @@ export function PhotoTile(props: PhotoTileProps) {
       <Pressable
         role={onPress ? 'button' : 'img'}
         aria-label={label}
-        onPress={onPress}
-        disabled={disabled || !onPress}
+        onPress={press}
+        disabled={!onPress}
         style={[styles.tile, !photo && styles.empty]}
         testID={testID}
       >
@@ -50,8 +52,7 @@ export function PhotoTile(props: PhotoTileProps) {
             size={20}
             color={onMedia}
             label={t('quorvane.application.remove-photo')}
-            onPress={onRemove}
-            disabled={disabled}
+            onPress={remove}
             testID={testID && `${testID}-remove`}
           />
         </View>

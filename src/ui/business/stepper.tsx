@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useT } from '#/core/texts/use-t';
 import { arrowKeys } from '#/platform/arrow-keys';
 import { AppText } from '#/ui/kit/app-text';
+import { useWhileOpen } from '#/ui/kit/form-area';
 import { IconButton } from '#/ui/kit/icon-button';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -25,10 +26,10 @@ export function Stepper(props: StepperProps) {
   const { label, value, min, max, onChange, format = String, disabled = false, testID } = props;
   const t = useT();
   const styles = useStyles();
-  const step = (direction: 1 | -1) => {
+  const step = useWhileOpen((direction: 1 | -1) => {
     const next = Math.min(max, Math.max(min, value + direction));
     if (!disabled && next !== value) onChange(next);
-  };
+  });
   return (
     <View
       accessible

@@ -10,6 +10,7 @@ import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
+import { FormArea } from './form-area';
 import { Pressable } from './pressable';
 
 interface BottomSheetProps extends Pick<
@@ -67,7 +68,7 @@ export function BottomSheet(props: BottomSheetProps) {
             ]}
           >
             {grabberColor && <View style={[styles.grabber, { backgroundColor: grabberColor }]} />}
-            {children}
+            <FormArea>{children}</FormArea>
           </Animated.View>
           <Pressable
             aria-label={t('quorvane.common.close')}

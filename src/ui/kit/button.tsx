@@ -6,6 +6,7 @@ import type { Palette } from '#/ui/theme/palette';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
+import { useCloseWhile } from './form-area';
 import { Pressable } from './pressable';
 import { Text } from './text';
 
@@ -37,6 +38,7 @@ export function Button(props: ButtonProps) {
   } = props;
   const styles = useStyles();
   const colors = useColors();
+  useCloseWhile(loading);
   const inactive = disabled || loading;
   const look = looks[variant];
 

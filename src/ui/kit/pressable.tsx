@@ -10,6 +10,7 @@ import {
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 
+import { useIsClosed } from './form-area';
 import { isStrayPress } from './stray-press';
 
 export interface PressableProps extends Omit<PlatformPressableProps, 'children' | 'style'> {
@@ -26,6 +27,7 @@ export interface PressableProps extends Omit<PlatformPressableProps, 'children' 
  */
 export function Pressable({ role = 'button', selected, onPress, style, ...props }: PressableProps) {
   const styles = useStyles();
+  const isClosed = useIsClosed() && isField(role);
   return (
     <PlatformPressable
       {...(selected !== undefined && stateOf(role, selected))}
@@ -34,7 +36,7 @@ export function Pressable({ role = 'button', selected, onPress, style, ...props 
       onPress={(event) => {
         // A link must not be followed by the browser either.
         if (isStrayPress(event, props['aria-label'])) event.preventDefault();
-        else onPress?.(event);
+        else if (!isClosed) onPress?.(event);
       }}
       style={({ pressed, hovered }) => [
         styles.base,
@@ -46,8 +48,12 @@ export function Pressable({ role = 'button', selected, onPress, style, ...props 
   );
 }
 
+function isField(role: PressableProps['role']): boolean {
+  return role === 'radio' || role === 'checkbox' || role === 'switch';
+}
+
 function stateOf(role: PressableProps['role'], selected: boolean) {
-  if (role === 'radio' || role === 'checkbox' || role === 'switch') return { 'aria-checked': selected };
+  if (isField(role)) return { 'aria-checked': selected };
   // Phones call a chosen button selected, browsers pressed.
   return { 'aria-selected': selected, ...(role === 'button' && { 'aria-pressed': selected }) };
 }

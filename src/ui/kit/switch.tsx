@@ -2,6 +2,8 @@ import { Switch as PlatformSwitch } from 'react-native';
 
 import { useColors } from '#/ui/theme/use-colors';
 
+import { useWhileOpen } from './form-area';
+
 interface SwitchProps {
   label: string;
   value: boolean;
@@ -13,11 +15,12 @@ interface SwitchProps {
 /** The platform's switch in one colour everywhere; `label` is what screen readers say. */
 export function Switch({ label, value, onChange, disabled = false, testID }: SwitchProps) {
   const colors = useColors();
+  const change = useWhileOpen(onChange);
   return (
     <PlatformSwitch
       accessibilityLabel={label}
       value={value}
-      onValueChange={onChange}
+      onValueChange={change}
       disabled={disabled}
       testID={testID}
       trackColor={{ true: colors.success, false: colors.borderStrong }}

@@ -1,8 +1,18 @@
 import type { ComponentPropsWithRef } from 'react';
-import { TextInput as PlatformTextInput } from 'react-native';
+import { Keyboard, TextInput as PlatformTextInput } from 'react-native';
 
+import { useIsClosed } from './form-area';
 import { MAX_FONT_SCALE } from './text';
 
 export function TextInput(props: ComponentPropsWithRef<typeof PlatformTextInput>) {
-  return <PlatformTextInput maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} />;
+  const isClosed = useIsClosed();
+  return (
+    <PlatformTextInput
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      {...props}
+      {...(isClosed && { onChange: undefined, onChangeText: undefined })}
+      // A phone's keyboard would go, and the focus with it.
+      {...(isClosed && !Keyboard.isVisible() && { editable: false })}
+    />
+  );
 }

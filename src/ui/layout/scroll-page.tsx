@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { FormArea } from '#/ui/kit/form-area';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
@@ -31,7 +32,7 @@ export function ScrollPage({ title, testID, underTabBar, children }: ScrollPageP
           contentContainerStyle={[column, styles.content]}
           testID={`${testID}-scroll`}
         >
-          {children}
+          <FormArea>{children}</FormArea>
         </ScrollView>
       </KeyboardAvoidingView>
     </View>

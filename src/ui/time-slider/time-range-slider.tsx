@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { arrowKeys } from '#/platform/arrow-keys';
 import { toTime } from '#/ui/format/times';
+import { useWhileOpen } from '#/ui/kit/form-area';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 import { Thumb } from './thumb';
@@ -29,7 +30,8 @@ interface TimeRangeSliderProps {
 
 /** Chooses from when to when something lasts. Only the end that was moved changes. */
 export function TimeRangeSlider(props: TimeRangeSliderProps) {
-  const { bar, start, end, onChange, blocked, accessibilityLabel, startLabel, endLabel, testID } = props;
+  const { bar, start, end, blocked, accessibilityLabel, startLabel, endLabel, testID } = props;
+  const onChange = useWhileOpen(props.onChange);
   const styles = useStyles();
   const [width, setWidth] = useState(0);
   /** The times while a thumb is held. */

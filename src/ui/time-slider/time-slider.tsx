@@ -5,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { arrowKeys } from '#/platform/arrow-keys';
 import { toTime } from '#/ui/format/times';
+import { useWhileOpen } from '#/ui/kit/form-area';
 
 import { Thumb } from './thumb';
 import { isBlockedOnBar, minuteAt, offsetOf, stepOnBar, type TimeBar } from './time-bar';
@@ -26,7 +27,8 @@ interface TimeSliderProps {
 
 /** Chooses when something starts, among what is taken already. */
 export function TimeSlider(props: TimeSliderProps) {
-  const { bar, value, blocked, onChange, durationMinutes, accessibilityLabel, testID } = props;
+  const { bar, value, blocked, durationMinutes, accessibilityLabel, testID } = props;
+  const onChange = useWhileOpen(props.onChange);
   const [width, setWidth] = useState(0);
   /** The step under the finger. */
   const [preview, setPreview] = useState<number | null>(null);

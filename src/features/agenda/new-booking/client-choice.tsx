@@ -39,13 +39,12 @@ export function ClientChoice({ companyId, form }: ClientChoiceProps) {
   const search = useClientSearch(companyId, may.search && !client);
   const [typed, setTyped] = useState({ name: '', phone: '' });
   const [isNew, setNew] = useState(false);
-  const creation = useCreateClient(companyId, may.search);
+  const creation = useCreateClient(companyId);
   const oneAtATime = useOneAtATime();
 
   const create = async () => {
     try {
-      const created = await creation.mutateAsync(typed);
-      if (created) setClient(created);
+      setClient(await creation.mutateAsync(typed));
     } catch (error) {
       showAgendaFailure(error);
     }

@@ -1,21 +1,27 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { useContainer } from '#/container/use-container';
-import { settleWrite } from '#/core/query/settle-write';
+import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
+import { agendaKey } from '#/features/agenda/data/agenda-key';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
+
+interface NewClient extends LastTry {
+  name: string;
+  phone: string;
+}
 
 /** Enters somebody who has no account. */
-export function useCreateClient(companyId: string, maySearch: boolean) {
+export function useCreateClient(companyId: string) {
   const { createClientUseCase, searchClientsUseCase } = useContainer();
-  return useMutation({
-    mutationFn: async ({ name, phone }: { name: string; phone: string }) => {
-      const search = () => searchClientsUseCase.execute(companyId, name);
-      // Should the answer be lost, a new client is told from others of that name.
-      const others = new Set(maySearch ? (await search()).map(({ id }) => id) : []);
-      return settleWrite({
-        send: () => createClientUseCase.execute(companyId, name, phone),
-        isDone: async () =>
-          (await search()).find((client) => client.name === name.trim() && !others.has(client.id)) ?? false,
-      });
-    },
+  return useSettledWrite({
+    send: useSavingOnce(({ name, phone, otherIds }: NewClient) =>
+      saveNewRecord({
+        otherIds,
+        readAll: () => searchClientsUseCase.execute(companyId, name),
+        isLike: (client) => client.name === name.trim(),
+        create: () => createClientUseCase.execute(companyId, name, phone),
+      }),
+    ),
+    refresh: (client) => refreshAfterWrite(client, [[...agendaKey(companyId), 'clients']]),
   });
 }

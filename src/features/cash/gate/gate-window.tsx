@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useT } from '#/core/texts/use-t';
 import { AccountSwitcherTitle } from '#/features/account/account-switcher-title';
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { FormArea } from '#/ui/kit/form-area';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -33,7 +34,9 @@ export function GateWindow(props: GateStepProps) {
           ]}
         >
           <Ionicons aria-hidden name="lock-closed-outline" size={40} color={textMuted} />
-          <GateStep {...props} />
+          <FormArea>
+            <GateStep {...props} />
+          </FormArea>
         </ScrollView>
       </KeyboardAvoidingView>
     </Modal>

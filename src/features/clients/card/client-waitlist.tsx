@@ -3,8 +3,8 @@ import { useState } from 'react';
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
 import { useBookableEmployees } from '#/features/clients/data/use-bookable-employees';
+import { useWaitlistRemovals } from '#/features/clients/data/use-client-removals';
 import { AddWaitlistSheet } from '#/features/clients/waitlist/add-waitlist-sheet';
-import { useWaitlistRemoval } from '#/features/clients/waitlist/use-waitlist-removal';
 import { WaitlistEntryCard } from '#/features/clients/waitlist/waitlist-entry-card';
 import type { AgendaAccess } from '#/modules/agenda';
 import { canRemoveEntry, clientQueue, type StaffWaitlistEntry } from '#/modules/clients';
@@ -25,7 +25,7 @@ interface ClientWaitlistProps {
 export function ClientWaitlist({ agenda, waitlist, client, manage }: ClientWaitlistProps) {
   const t = useT();
   const bookable = useBookableEmployees(agenda.owner.companyId);
-  const removal = useWaitlistRemoval(agenda.owner);
+  const removals = useWaitlistRemovals(agenda.owner);
   const [isAdding, setAdding] = useState(false);
   const places = clientQueue(waitlist.data ?? [], client.clientId);
   if (places.length === 0 && !manage && !waitlist.isError) return null;
@@ -49,15 +49,15 @@ export function ClientWaitlist({ agenda, waitlist, client, manage }: ClientWaitl
           key={entry.id}
           entry={entry}
           position={position}
-          isLeaving={removal.isLeaving(entry)}
+          isLeaving={removals.isLeaving(entry)}
           onRemove={
             manage && canRemoveEntry(entry, bookable)
-              ? () => removal.confirm({ ...entry, clientName: client.name })
+              ? () => removals.confirm({ ...entry, clientName: client.name })
               : undefined
           }
         />
       ))}
-      {removal.failure && <FailureText>{removal.failure}</FailureText>}
+      {removals.failure && <FailureText>{removals.failure}</FailureText>}
       {isAdding && <AddWaitlistSheet agenda={agenda} client={client} onClose={() => setAdding(false)} />}
     </>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { usePackageRemovals } from '#/features/clients/data/use-client-removals';
 import { AssignPackageSheet } from '#/features/clients/packages/assign-package-sheet';
 import { PackageCard } from '#/features/clients/packages/package-card';
 import { EditClientSheet } from '#/features/clients/sheets/edit-client-sheet';
@@ -37,7 +38,6 @@ import { ClientWaitlist } from './client-waitlist';
 import { ContactActions } from './contact-actions';
 import { RecentVisits } from './recent-visits';
 import type { ClientFile, ClientFileSource } from './use-client-file';
-import { usePackageRemoval } from './use-package-removal';
 
 interface KnownClientProps extends ClientFileSource, ClientFile {
   client: CompanyClient;
@@ -57,7 +57,7 @@ export function KnownClient(props: KnownClientProps) {
   const { contentContainerStyle: column, ...scrollProps } = useScrollColumn();
   const { today } = useCompanyClock();
   const { money } = useMoney(companyId);
-  const packageRemoval = usePackageRemoval(companyId);
+  const removals = usePackageRemovals(companyId);
   const [openSheet, setOpenSheet] = useState<'edit' | 'package' | null>(null);
   const closeSheet = () => setOpenSheet(null);
 
@@ -113,7 +113,7 @@ export function KnownClient(props: KnownClientProps) {
   );
   const belowThePackages = (
     <View style={styles.blocks}>
-      {packageRemoval.failure && <FailureText>{packageRemoval.failure}</FailureText>}
+      {removals.failure && <FailureText>{removals.failure}</FailureText>}
       {detailOf && bookings && (
         <RecentVisits clientId={clientId} bookings={bookings} past={past} detailOf={detailOf} money={money} />
       )}
@@ -146,8 +146,8 @@ export function KnownClient(props: KnownClientProps) {
           <PackageCard
             pkg={item}
             today={today}
-            canRemove={access.removePackage && !packageRemoval.isLeaving(item)}
-            onRemove={packageRemoval.confirm}
+            canRemove={access.removePackage && !removals.isLeaving(item)}
+            onRemove={removals.confirm}
           />
         )}
         ListHeaderComponent={aboveThePackages}

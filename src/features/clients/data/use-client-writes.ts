@@ -1,10 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { useContainer } from '#/container/use-container';
 import { hasFields } from '#/core/has-fields';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { settleWrite } from '#/core/query/settle-write';
+import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import {
   cleanBlockReason,
   cleanClientName,
@@ -12,6 +11,7 @@ import {
   type ClientEdits,
   type CompanyClient,
 } from '#/modules/clients';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { clientsKey } from '#/features/discounts/clients-key';
 
@@ -33,27 +33,23 @@ export function useUpdateClient(companyId: string) {
   });
 }
 
+interface NewClient extends ClientTexts, LastTry {
+  phone: string | null;
+}
+
 /** Gives the new client's `clientId`, once the list has them. */
 export function useAddClient(companyId: string) {
-  const { addClientUseCase, getLocalClientsUseCase, syncClientsUseCase } = useContainer();
-  return useMutation({
-    mutationFn: async (added: ClientTexts & { phone: string | null }, { client: queries }) => {
-      const stored = await getLocalClientsUseCase.execute(companyId).catch(() => []);
-      const others = new Set(stored.map(({ clientId }) => clientId));
-      const clientId = await settleWrite({
-        send: () => addClientUseCase.execute(companyId, added),
-        // Should the answer be lost, the new client is told from others of that name.
-        isDone: async () => {
-          const name = cleanClientName(added.name);
-          const clients = await syncClientsUseCase.execute(companyId);
-          return (
-            clients.find((client) => client.name === name && !others.has(client.clientId))?.clientId ?? false
-          );
-        },
-      });
-      await refreshAfterWrite(queries, [[...clientsKey(companyId), 'list']]);
-      return clientId;
-    },
+  const { addClientUseCase, syncClientsUseCase } = useContainer();
+  return useSettledWrite({
+    send: useSavingOnce(({ otherIds, ...added }: NewClient) =>
+      saveNewRecord({
+        otherIds,
+        readAll: () => syncClientsUseCase.execute(companyId),
+        isLike: ({ name }) => name === cleanClientName(added.name),
+        create: async () => ({ clientId: await addClientUseCase.execute(companyId, added) }),
+      }),
+    ),
+    refresh: (client) => refreshAfterWrite(client, [[...clientsKey(companyId), 'list']]),
   });
 }
 

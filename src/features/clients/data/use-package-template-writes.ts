@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { useSavingOnce } from '#/core/query/use-saving-once';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { clientsKey } from '#/features/discounts/clients-key';
 import type { PackageTemplateSave } from '#/modules/clients';

@@ -1,14 +1,14 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { settleWrite } from '#/core/query/settle-write';
+import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { PackageTemplate } from '#/modules/clients';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { clientsKey } from '#/features/discounts/clients-key';
 
-interface Assignment {
+interface Assignment extends LastTry {
   clientId: string;
   template: PackageTemplate | null;
   /** For a template without a duration. */
@@ -17,21 +17,17 @@ interface Assignment {
 }
 
 export function useAssignPackage(companyId: string) {
-  const { assignClientPackageUseCase, getLocalClientPackagesUseCase, syncClientPackagesUseCase } =
-    useContainer();
-  return useMutation({
-    mutationFn: async ({ clientId, template, startAt, endAt }: Assignment, { client: queries }) => {
-      const stored = await getLocalClientPackagesUseCase.execute(companyId).catch(() => []);
-      const others = new Set(stored.map(({ id }) => id));
-      await settleWrite({
-        send: () => assignClientPackageUseCase.execute(companyId, clientId, template, startAt, endAt),
-        isDone: async () =>
-          (await syncClientPackagesUseCase.execute(companyId)).some(
-            (held) => held.clientId === clientId && held.templateId === template?.id && !others.has(held.id),
-          ),
-      });
-      await refreshAfterWrite(queries, [clientsKey(companyId)]);
-    },
+  const { assignClientPackageUseCase, syncClientPackagesUseCase } = useContainer();
+  return useSettledWrite({
+    send: useSavingOnce(({ clientId, template, startAt, endAt, otherIds }: Assignment) =>
+      saveNewRecord({
+        otherIds,
+        readAll: () => syncClientPackagesUseCase.execute(companyId),
+        isLike: (held) => held.clientId === clientId && held.templateId === template?.id,
+        create: () => assignClientPackageUseCase.execute(companyId, clientId, template, startAt, endAt),
+      }),
+    ),
+    refresh: (client) => refreshAfterWrite(client, [clientsKey(companyId)]),
   });
 }
 

@@ -1,28 +1,35 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { AgendaOwner } from '#/modules/agenda';
-import { isActive, type StaffWaitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
+import { isActive, type StaffWaitlistInput, waitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { clientsKey } from '#/features/discounts/clients-key';
 
 const waitlistKey = (companyId: string) => [...clientsKey(companyId), 'waitlist'];
 
-/** `now` is the company's date and time (YYYY-MM-DDTHH:MM). */
+interface NewEntry extends LastTry {
+  input: StaffWaitlistInput;
+  /** The company's date and time (YYYY-MM-DDTHH:MM). */
+  now: string;
+}
+
 export function useAddToWaitlist(owner: AgendaOwner) {
   const { addToStaffWaitlistUseCase, syncStaffWaitlistUseCase } = useContainer();
   const { companyId } = owner;
-  return useRefreshingWrite({
-    send: ({ input, now }: { input: StaffWaitlistInput; now: string }) =>
-      addToStaffWaitlistUseCase.execute(companyId, input, now),
-    isDone: async ({ input }) =>
-      (await syncStaffWaitlistUseCase.execute(owner)).some(
-        (entry) =>
-          isActive(entry) &&
-          (Object.keys(input) as (keyof StaffWaitlistInput)[]).every(
-            (field) => entry[field] === input[field],
-          ),
-      ),
+  return useSettledWrite({
+    send: useSavingOnce(({ input, now, otherIds }: NewEntry) => {
+      const wanted = Object.entries(waitlistInput(input, now)) as [keyof StaffWaitlistInput, string | null][];
+      return saveNewRecord({
+        otherIds,
+        readAll: () => syncStaffWaitlistUseCase.execute(owner),
+        isLike: (entry) => isActive(entry) && wanted.every(([field, value]) => entry[field] === value),
+        create: () => addToStaffWaitlistUseCase.execute(companyId, input, now),
+      });
+    }),
     refresh: (client) => refreshAfterWrite(client, [waitlistKey(companyId)]),
   });
 }

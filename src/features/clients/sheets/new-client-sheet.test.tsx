@@ -18,14 +18,14 @@ jest.mock(
 beforeAll(() => Ionicons.loadFont());
 
 test.each([
-  { name: 'open', steps: [], created: ['zoe'], keeps: '' },
+  { name: 'open', steps: ['Max'], created: ['zoe'], keeps: '' },
   { name: 'closed', steps: ['close', 'open'], created: [], keeps: '' },
   { name: 'left for another screen', steps: ['leave', 'open'], created: [], keeps: '' },
   { name: 'closed, and somebody else typed', steps: ['close', 'open', 'Max'], created: [], keeps: 'Max' },
 ])('a client is entered while the sheet is $name', async ({ steps, created, keeps }) => {
   let answer = (_clientId: string) => {};
   const { wrapper } = withContainer({
-    getLocalClientsUseCase: { execute: async () => [] },
+    syncClientsUseCase: { execute: async () => [] },
     addClientUseCase: { execute: () => new Promise((resolve) => (answer = resolve)) },
   });
   const onCreated = jest.fn();

@@ -45,10 +45,10 @@ export function NewClientSheet(props: NewClientSheetProps) {
   const save = () => {
     const { phone, language } = typed;
     const opening = timesClosed.current;
-    const onSuccess = (clientId: string | undefined) => {
+    const onSuccess = ({ clientId }: { clientId: string }) => {
       // Somebody else may have been typed since.
       setTyped((current) => (current === typed ? NOTHING : current));
-      if (clientId && timesClosed.current === opening) onCreated(clientId);
+      if (timesClosed.current === opening) onCreated(clientId);
     };
     return addition.mutateAsync({ name, phone: phone || null, language }, { onSuccess }).catch(() => {});
   };

@@ -6,6 +6,7 @@ import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { useBookableEmployees } from '#/features/clients/data/use-bookable-employees';
+import { useWaitlistRemovals } from '#/features/clients/data/use-client-removals';
 import { useActingCompanySession, useCompanyClock } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
 import {
@@ -34,7 +35,6 @@ import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { OfferWaitlistSheet } from './offer-waitlist-sheet';
-import { useWaitlistRemoval } from './use-waitlist-removal';
 import { WaitlistEntryCard } from './waitlist-entry-card';
 
 interface WaitlistViewProps {
@@ -66,7 +66,7 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
   const bookable = useBookableEmployees(companyId);
   const catalog = useServiceCatalog(manage ? companyId : null);
   const artistsFor = ({ serviceId }: StaffWaitlistEntry) => serviceArtists(catalog.data, serviceId, bookable);
-  const removal = useWaitlistRemoval(agenda.owner);
+  const removals = useWaitlistRemovals(agenda.owner);
   const { today } = useCompanyClock();
   const timeZone = useActingCompanySession()?.timeZone ?? null;
 
@@ -97,7 +97,7 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
           onChange={setTab}
           testID="waitlist-tab"
         />
-        {removal.failure && <FailureText testID="waitlist-failure">{removal.failure}</FailureText>}
+        {removals.failure && <FailureText testID="waitlist-failure">{removals.failure}</FailureText>}
       </View>
       {isKnown && waitlist.isSyncFailed && <OfflineStrip text={t('quorvane.agenda.offline')} />}
       <SectionList
@@ -145,8 +145,8 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
                 entry={entry}
                 position={position}
                 onOpenClient={openClient}
-                isLeaving={removal.isLeaving(entry)}
-                onRemove={mayRemove ? removal.confirm : undefined}
+                isLeaving={removals.isLeaving(entry)}
+                onRemove={mayRemove ? removals.confirm : undefined}
                 onOffer={mayOffer ? setOfferedTo : undefined}
               />
             </View>

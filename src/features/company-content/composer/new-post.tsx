@@ -72,7 +72,6 @@ export function NewPost() {
               photo={slot?.upload}
               onPress={() => (slot ? setEditedIndex(index) : void oneAtATime(() => pick(index)))}
               onRemove={() => setSlot(index, undefined)}
-              disabled={isPending}
               style={styles.photo}
               testID={`new-post-photo-${index + 1}`}
             />

@@ -56,7 +56,6 @@ export function NewStory() {
           label={photoLabel}
           photo={slot?.upload}
           onPress={() => (slot ? setEditing(true) : void oneAtATime(pick))}
-          disabled={isPending}
           style={styles.photo}
           testID="new-story-photo"
         />

@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import { useSavingOnce } from '#/core/query/use-saving-once';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { NewPostInput, NewStoryInput } from '#/modules/company-content';
 

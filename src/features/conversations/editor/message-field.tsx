@@ -18,6 +18,7 @@ import {
 } from '#/modules/conversations';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
+import { useWhileOpen } from '#/ui/kit/form-area';
 import { keepCursor } from '#/ui/kit/keep-cursor';
 import { TextInput } from '#/ui/kit/text-input';
 import { FormatBar } from '#/ui/keyboard-toolbar/format-bar';
@@ -79,14 +80,14 @@ export function MessageField(props: MessageFieldProps) {
     ownText.current = value;
   }, [value]);
 
-  const apply = (edit: (text: string, selection: TextSelection) => TextEdit) => {
+  const apply = useWhileOpen((edit: (text: string, selection: TextSelection) => TextEdit) => {
     const end = { start: value.length, end: value.length };
     const { text, selection } = edit(value, lastSelection.current ?? end);
     lastSelection.current = selection;
     setImposedSelection(selection);
     write(text);
     input.current?.focus();
-  };
+  });
   const formats = {
     formats: kind === 'body',
     onMarker: (marker: '*' | '_' | '~') => apply((...at) => toggleMarker(...at, marker)),

@@ -1,5 +1,4 @@
 import { useT } from '#/core/texts/use-t';
-import { conversationsErrorKey } from '#/features/conversations/data/conversations-error-key';
 import { useTemplateTriggers } from '#/features/conversations/data/use-template-triggers';
 import { useTemplates } from '#/features/conversations/data/use-templates';
 import { UnreadMessage } from '#/features/conversations/unread-message';
@@ -12,7 +11,7 @@ import { Loading } from '#/ui/kit/loading';
 
 import { AddTriggers } from './add-triggers';
 import { TriggerCard } from './trigger-card';
-import { useTriggerRemoval } from './use-trigger-removal';
+import { useTriggerRemovals } from './use-trigger-removals';
 
 interface TemplateEventsProps {
   companyId: string;
@@ -26,7 +25,7 @@ export function TemplateEvents({ companyId, templateId }: TemplateEventsProps) {
   const { templates, ...read } = useTemplates(companyId);
   const name = templates.find(({ id }) => id === templateId)?.name;
   const { data: triggers = [], isPending, isError, refetch } = useTemplateTriggers(companyId, templateId);
-  const removal = useTriggerRemoval(companyId, templateId);
+  const removals = useTriggerRemovals(companyId, templateId);
   const title = t('quorvane.conversations.events.title');
   if (name === undefined && read.isSyncSettled && !read.isSyncFailed) {
     const notFound = t('quorvane.conversations.templates.not-found');
@@ -50,17 +49,13 @@ export function TemplateEvents({ companyId, templateId }: TemplateEventsProps) {
           <TriggerCard
             key={trigger.id}
             trigger={trigger}
-            isLeaving={removal.isLeaving(trigger)}
-            onRemove={manageTemplates ? () => removal.confirm(trigger) : undefined}
+            isLeaving={removals.isLeaving(trigger)}
+            onRemove={manageTemplates ? () => removals.confirm(trigger) : undefined}
           />
         ))
       )}
       {manageTemplates && (
-        <AddTriggers
-          companyId={companyId}
-          templateId={templateId}
-          removalFailure={removal.error && t(conversationsErrorKey(removal.error))}
-        />
+        <AddTriggers companyId={companyId} templateId={templateId} removalFailure={removals.failure} />
       )}
     </ClientsScreen>
   );

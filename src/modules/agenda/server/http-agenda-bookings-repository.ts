@@ -1,5 +1,6 @@
 import { apiPath } from '#/core/http/api-path';
 import { conflictAs, type Conflicts } from '#/core/http/conflict-as';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { readList } from '#/core/sync/read-list';
 import { rowSchema } from '#/core/sync/row-schema';
@@ -60,7 +61,7 @@ export class HttpAgendaBookingsRepository {
   }
 
   async deleteBooking(companyId: string, bookingId: string): Promise<void> {
-    await this.http.delete(apiPath`/api/admin/bookings/${bookingId}`, { companyId });
+    await orGone(this.http.delete(apiPath`/api/admin/bookings/${bookingId}`, { companyId }));
   }
 
   async searchClients(companyId: string, text: string): Promise<AgendaClient[]> {

@@ -1,16 +1,15 @@
+import type { LastTry } from '#/core/query/save-new-record';
 import { saveOverNewest } from '#/core/query/save-over-newest';
 import type { PackageTemplate } from '#/modules/clients/records/package-schemas';
 import type { DeltaClientPackagesRepository } from '#/modules/clients/server/delta-client-packages-repository';
 
 import { editPackageTemplate, type PackageTemplateEdits, packageTemplateInput } from './package-templates';
 
-export interface PackageTemplateSave {
+export interface PackageTemplateSave extends LastTry {
   /** As it was when its form opened; null for a new one. */
   template: PackageTemplate | null;
   /** Only what was changed: the rest stays as others have left it. */
   changes: PackageTemplateEdits;
-  /** When it is in doubt whether a new template was saved: those that were there before. */
-  otherIds?: ReadonlySet<string>;
 }
 
 export class SavePackageTemplateUseCase {

@@ -92,7 +92,8 @@ export class DeltaClientPackagesRepository {
   }
 
   async remove(companyId: string, clientId: string, packageId: string): Promise<void> {
-    await this.http.delete(apiPath`/api/admin/clients/${clientId}/packages/${packageId}`, { companyId });
+    const path = apiPath`/api/admin/clients/${clientId}/packages/${packageId}`;
+    await orGone(this.http.delete(path, { companyId }));
   }
 
   private packagesOf(companyId: string) {

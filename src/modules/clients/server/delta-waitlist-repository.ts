@@ -1,6 +1,7 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import { conflictAs, type Conflicts } from '#/core/http/conflict-as';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { rowSchema } from '#/core/sync/row-schema';
 import { type AgendaOwner, ownerKey } from '#/modules/agenda';
@@ -57,7 +58,8 @@ export class DeltaWaitlistRepository {
   }
 
   async removeFromWaitlist(companyId: string, entryId: string): Promise<void> {
-    await this.http.post(apiPath`/api/admin/waitlist/${entryId}/cancel`, undefined, { companyId });
+    const path = apiPath`/api/admin/waitlist/${entryId}/cancel`;
+    await orGone(this.http.post(path, undefined, { companyId }));
   }
 
   async offerSlot(companyId: string, entryId: string, offer: WaitlistSlotOffer): Promise<void> {

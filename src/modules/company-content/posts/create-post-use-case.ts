@@ -1,11 +1,12 @@
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import type { LastTry } from '#/core/query/save-new-record';
 
 import { NoCategorySelectedError, NoPhotosError, NoServiceSelectedError, TooManyPhotosError } from './errors';
-import type { Publisher, TriedPost } from './publisher';
+import type { Publisher } from './publisher';
 
 export const MAX_POST_PHOTOS = 3;
 
-export interface NewPostInput extends TriedPost {
+export interface NewPostInput extends LastTry {
   caption: string | null;
   categoryIds: readonly string[];
   photos: readonly PickedPhoto[];

@@ -1,14 +1,9 @@
-import { saveNewRecord } from '#/core/query/save-new-record';
+import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import type { HttpCompanyContentRepository } from '#/modules/company-content/http-company-content-repository';
 import type { HttpCompanyProfileRepository } from '#/modules/company-profile';
 import type { HttpStoriesRepository } from '#/modules/posts';
 
 import type { CreatedPost, CreatePostRequest } from './post-schemas';
-
-/** When it is in doubt whether it was published: the ids of what was there before. */
-export interface TriedPost {
-  otherIds?: ReadonlySet<string>;
-}
 
 /** What the lists tell of a post or a story, which is enough to know it again. */
 interface PublishedPost extends Pick<CreatedPost, 'id' | 'images'> {
@@ -23,20 +18,14 @@ export class Publisher {
     private readonly stories: HttpStoriesRepository,
   ) {}
 
-  async publishOnce(companyId: string, request: CreatePostRequest, tried: TriedPost): Promise<PublishedPost> {
-    const newest = await this.newest(companyId, request);
-    const otherIds = tried.otherIds ?? new Set(newest.map(({ id }) => id));
-    const isIt = ({ id, caption = null, images }: PublishedPost) =>
-      !otherIds.has(id) &&
-      unixLines(caption) === unixLines(request.caption) &&
-      images.length === request.photos.length;
-    const publish = () =>
-      saveNewRecord<PublishedPost>(
-        () => this.content.createPost(companyId, request),
-        async () => (await this.newest(companyId, request)).find(isIt),
-        otherIds,
-      );
-    return newest.find(isIt) ?? publish();
+  publishOnce(companyId: string, request: CreatePostRequest, { otherIds }: LastTry): Promise<PublishedPost> {
+    return saveNewRecord<PublishedPost>({
+      otherIds,
+      readAll: () => this.newest(companyId, request),
+      isLike: ({ caption = null, images }) =>
+        unixLines(caption) === unixLines(request.caption) && images.length === request.photos.length,
+      create: () => this.content.createPost(companyId, request),
+    });
   }
 
   private async newest(

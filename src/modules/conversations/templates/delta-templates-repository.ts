@@ -96,7 +96,8 @@ export class DeltaTemplatesRepository {
   }
 
   async deleteTrigger(companyId: string, triggerId: string): Promise<void> {
-    await this.http.delete(apiPath`/api/message-templates/triggers/${triggerId}`, { companyId });
+    const path = apiPath`/api/message-templates/triggers/${triggerId}`;
+    await orGone(this.http.delete(path, { companyId }));
   }
 
   async sendTest(companyId: string, cellId: string, clientId: string): Promise<boolean> {

@@ -1,5 +1,5 @@
 import { changesBetween } from '#/core/changes-between';
-import { saveNewRecord } from '#/core/query/save-new-record';
+import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { settleWrite } from '#/core/query/settle-write';
 
 import type { DeltaTemplatesRepository } from './delta-templates-repository';
@@ -12,7 +12,7 @@ import {
 } from './template-rules';
 import type { TemplateCell } from './template-schemas';
 
-export interface TemplateSave {
+export interface TemplateSave extends LastTry {
   companyId: string;
   /** Null for a text that isn't there yet. */
   cellId: string | null;
@@ -24,8 +24,6 @@ export interface TemplateSave {
   draft: TemplateDraft;
   /** Null while they aren't known. */
   allowedTokens: ReadonlySet<string> | null;
-  /** When it is in doubt whether a new template was saved: the texts that were there before. */
-  otherIds?: ReadonlySet<string>;
 }
 
 const HEADER = ['headerKind', 'headerText'] as const;
@@ -36,9 +34,7 @@ export class SaveTemplateUseCase {
   async execute({ draft, shown, allowedTokens, ...save }: TemplateSave): Promise<TemplateCell> {
     const { companyId, cellId, templateId, language } = save;
     const isNew = cellId === null && templateId === null;
-    const stored = isNew
-      ? await this.templates.getLocalTemplates(companyId).catch(() => [])
-      : await this.templates.syncTemplates(companyId);
+    const stored = isNew ? [] : await this.templates.syncTemplates(companyId);
     const newest = stored.find(({ id }) => id === cellId);
     const { name = draft.name } = groupTemplates(stored).find(({ id }) => id === templateId) ?? {};
     const changes = changesBetween(shown, draft, [HEADER]);
@@ -68,12 +64,12 @@ export class SaveTemplateUseCase {
       // The server gives it the name that the template had. The base language may bring a new one.
       return added.name === input.name ? added : update(added);
     }
-    const otherIds = save.otherIds ?? new Set(stored.map(({ id }) => id));
-    const findAdded = () => find(({ id, name }) => !otherIds.has(id) && name === input.name);
-    return (
-      (save.otherIds && (await findAdded())) ??
-      saveNewRecord(() => this.templates.createTemplate(companyId, input), findAdded, otherIds)
-    );
+    return saveNewRecord({
+      otherIds: save.otherIds,
+      readAll: () => this.templates.syncTemplates(companyId),
+      isLike: (cell) => cell.name === input.name && hasTexts(cell, input),
+      create: () => this.templates.createTemplate(companyId, input),
+    });
   }
 }
 

@@ -4,10 +4,10 @@ import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
 import type { ArtistSave, ArtistTermsSave } from '#/modules/business-catalog';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { refreshCatalog } from './refresh-catalog';
 

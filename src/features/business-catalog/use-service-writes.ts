@@ -1,9 +1,9 @@
 import { useContainer } from '#/container/use-container';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { ServiceSave } from '#/modules/business-catalog';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { refreshCatalog } from './refresh-catalog';
 

@@ -3,10 +3,10 @@ import type { QueryClient } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { EmployeeAccess, RoleSave, SquadSave } from '#/modules/team';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { teamKey } from './team-key';
 

@@ -11,9 +11,9 @@ import {
   type ClientEdits,
   type CompanyClient,
 } from '#/modules/clients';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { clientsKey } from '#/features/discounts/clients-key';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 interface ClientTexts {
   name: string;

@@ -1,10 +1,10 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import { clientsKey } from '#/features/discounts/clients-key';
 import type { PackageTemplateSave } from '#/modules/clients';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 const templatesKey = (companyId: string) => [...clientsKey(companyId), 'package-templates'];
 

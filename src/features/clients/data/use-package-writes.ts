@@ -4,9 +4,9 @@ import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { PackageTemplate } from '#/modules/clients';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { clientsKey } from '#/features/discounts/clients-key';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 interface Assignment extends LastTry {
   clientId: string;

@@ -5,9 +5,9 @@ import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { AgendaOwner } from '#/modules/agenda';
 import { isActive, type StaffWaitlistInput, waitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { clientsKey } from '#/features/discounts/clients-key';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 const waitlistKey = (companyId: string) => [...clientsKey(companyId), 'waitlist'];
 

@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { NewPostInput, NewStoryInput } from '#/modules/company-content';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { refreshAfterContentChange } from './refresh-after-content-change';
 import { useActingCompanyId } from './use-acting-company-id';

@@ -1,9 +1,9 @@
 import { useContainer } from '#/container/use-container';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
 import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TemplateSave } from '#/modules/conversations';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { refreshConversations } from './refresh-conversations';
 

@@ -4,10 +4,10 @@ import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import { useSavingOnce } from '#/ui/kit/use-saving-once';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import { promotionsKey } from '#/features/discounts/promotions-key';
 import type { PromotionSave } from '#/modules/promotions';
+import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 const refreshPromotions = (client: QueryClient, companyId: string) =>
   refreshAfterWrite(client, [promotionsKey(companyId)]);

@@ -1,9 +1,9 @@
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import type { LastTry } from '#/core/query/save-new-record';
 import { withToggles } from '#/core/toggles';
 import { ArtistSaveError } from '#/modules/business-catalog/errors';
 import { layOver } from '#/modules/business-catalog/lay-over';
 import type { MyArtist } from '#/modules/business-catalog/records/artist-schemas';
-import type { LastTry } from '#/core/query/save-new-record';
 import { saveOverNewest } from '#/core/query/save-over-newest';
 import { savePhoto } from '#/modules/business-catalog/save-photo';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';

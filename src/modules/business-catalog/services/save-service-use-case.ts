@@ -1,8 +1,8 @@
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import type { LastTry } from '#/core/query/save-new-record';
 import { ServiceSaveError } from '#/modules/business-catalog/errors';
 import { layOver } from '#/modules/business-catalog/lay-over';
 import type { MyService } from '#/modules/business-catalog/records/catalog-schemas';
-import type { LastTry } from '#/core/query/save-new-record';
 import { saveOverNewest } from '#/core/query/save-over-newest';
 import { savePhoto } from '#/modules/business-catalog/save-photo';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';

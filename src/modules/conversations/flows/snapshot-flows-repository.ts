@@ -1,5 +1,6 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
+import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { readList } from '#/core/sync/read-list';
 import { rowSchema } from '#/core/sync/row-schema';
@@ -47,7 +48,8 @@ export class SnapshotFlowsRepository {
 
   /** Goes back to the platform's text in this language. */
   async resetFlowMessage(companyId: string, key: string, language: string): Promise<void> {
-    await this.http.delete(apiPath`/api/admin/flows/messages/${key}`, { companyId, params: { language } });
+    const path = apiPath`/api/admin/flows/messages/${key}`;
+    await orGone(this.http.delete(path, { companyId, params: { language } }));
   }
 }
 

@@ -16,11 +16,11 @@ export function useIsReadRefused(isFailure = true): boolean {
   );
 }
 
-/** Stays with one read until that succeeds. */
+/** Stays with one read for as long as that is on display and fails. */
 function followLatestFailure(reads: QueryCache | undefined): () => boolean {
   let failed: Query | undefined;
   return () => {
-    if (!failed || failed.state.status === 'success') failed = latestFailure(reads);
+    if (!failed?.isActive() || failed.state.status === 'success') failed = latestFailure(reads);
     return isRefused(failed?.state.error ?? null);
   };
 }

@@ -39,5 +39,3 @@ export const NO_BUSINESS_FINANCE: BusinessFinance = {
   stats: null,
   balance: null,
 };
-
-export const NO_MY_FINANCE: MyFinance = { earnings: null, goal: null, activity: null };

@@ -30,9 +30,8 @@ export function useSaveFlowMessage(companyId: string) {
       const message = await readMessage(key, language);
       if (!message?.isOverridden) return false;
       const texts = draftOfFlowMessage(message);
-      const none = new Set<string>();
       const wanted = { ...texts, ...changesBetween(shown, draft) };
-      return flowContent(kind, texts, none) === flowContent(kind, wanted, none);
+      return flowContent(kind, texts, null) === flowContent(kind, wanted, null);
     },
     refresh: (client) => refreshConversations(client, companyId),
   });

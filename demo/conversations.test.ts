@@ -153,8 +153,8 @@ test('a write fails when the server has not done it, and not when only its answe
         addTriggers({ serviceIds: ['corte', 'raiz'], events: ['NuevoServicio'], defaultSelect: false }),
         deleteTrigger('cuidados-color-color'),
         saveFlow({
-          ...{ key: message.key, language: 'es', kind, allowedTokens: new Set(), shown },
-          draft: { ...shown, body: '¿Vienes?' },
+          ...{ key: message.key, language: 'es', kind, allowedTokens: null, shown },
+          draft: { ...shown, body: '¿Vienes, {{nombre}}?' },
         }),
         resetFlow({ key: 'visit-reminder', language: 'en' }),
       ]),
@@ -172,7 +172,7 @@ test('a write fails when the server has not done it, and not when only its answe
   expect((await templates()).filter(({ name }) => name === 'Corte')).toHaveLength(2);
   const after = await luis.syncFlowsUseCase.execute(NORTE, 'es', 'fr');
   expect(findFlowMessage(after, message.key)).toMatchObject({
-    body: '¿Vienes?',
+    body: '¿Vienes, {{nombre}}?',
     overriddenLanguages: ['es'],
   });
   expect(findFlowMessage(after, 'visit-reminder')).toMatchObject({ overriddenLanguages: [] });

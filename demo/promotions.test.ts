@@ -72,8 +72,10 @@ test('a promotion whose answer is lost is there once, also when nobody knew whet
   const comeBack = server.when('POST /api/admin/catalog/sync', { status: 503 });
   const { otherIds } = (await firstTry) as { otherIds: ReadonlySet<string> };
   comeBack();
-  await luis.savePromotionUseCase.execute(NORTE, { promotion: null, changes, otherIds });
-  expect(await named('Otra')).toHaveLength(1);
+  // Corrected meanwhile, a rule isn't added once more.
+  const corrected = { ...changes, rules: [{ ...rule, magnitude: 20 }] };
+  await luis.savePromotionUseCase.execute(NORTE, { promotion: null, changes: corrected, otherIds });
+  expect(await named('Otra')).toMatchObject([{ rules: [{ magnitude: 20 }] }]);
 });
 
 test('a change leaves the rest as colleagues have set it, and never brings a deleted promotion back', async () => {

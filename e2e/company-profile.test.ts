@@ -95,9 +95,10 @@ test('a private business is asked first, and shows nothing until it lets people 
     await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
   };
   const profiles = () => server.received('GET /api/companies/casa-ambar/profile').length;
-  const before = profiles();
+  // The request has the profile read again by itself.
+  await expect.poll(profiles).toBe(2);
   await refresh();
-  await expect.poll(profiles).toBeGreaterThan(before);
+  await expect.poll(profiles).toBe(3);
   expect(server.received('GET /api/posts*').map(({ name }) => name)).toEqual([]);
 
   world.followedCompanies.push({ personId: 'ana', id: 'casa-ambar', at: world.now() });

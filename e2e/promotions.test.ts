@@ -92,7 +92,8 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
 
   // Nor is a colleague's change of the same rule undone.
   await card('Semana del color').click();
-  await page.getByTestId('promotion-rule-0').click();
+  // It may lie where the card was pressed, where a quick second press counts as none.
+  await page.getByTestId('promotion-rule-0').press('Enter');
   await page.getByTestId('rule-value').fill('25');
   const [rule] = norte.promotions.find(({ name }) => name === 'Semana del color')!.rules;
   rule!.value = -30;

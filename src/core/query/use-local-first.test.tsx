@@ -84,8 +84,12 @@ test('the sync waits for the local read, is repeated by one lasting function, an
   endRead([]);
   await waitFor(() => expect(result.current.isError).toBe(true));
 
-  sync.mockResolvedValue(['new']);
+  let answer = (_: string[]) => {};
+  sync.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   void refetch();
+  // Nobody knows more than before until it has answered.
+  await waitFor(() => expect(result.current).toMatchObject({ isPending: true, isSyncFailed: true }));
+  answer(['new']);
   await waitFor(() => expect(result.current.data).toEqual(['new']));
   expect(result.current).toMatchObject({ isPending: false, isError: false, isSyncFailed: false });
   expect(result.current.refetch).toBe(refetch);

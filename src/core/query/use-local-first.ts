@@ -112,7 +112,8 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
   return {
     data,
     ...status,
-    isSyncFailed: synced.isError,
+    // A query without data forgets that it has failed as soon as it is tried again.
+    isSyncFailed: synced.isError || (synced.isPending && synced.isFetchedAfterMount),
     isSyncSettled: synced.isFetchedAfterMount,
     refetch,
   };

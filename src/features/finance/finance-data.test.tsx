@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { SyncEngine } from '#/core/sync/sync-engine';
 import { useAccountsStore } from '#/modules/accounts';
-import { NO_BUSINESS_FINANCE, NO_MY_FINANCE } from '#/modules/finance';
+import { NO_BUSINESS_FINANCE } from '#/modules/finance';
 import { withContainer } from '#/testing/with-container';
 
 import { useBusinessFinance } from './use-business-finance';
@@ -37,7 +37,8 @@ test('a company’s figures follow the ledger, with the balances as long as it k
 });
 
 test('only artists have earnings of their own, and a goal; once it is set they are read again', async () => {
-  const syncMyFinanceUseCase = gives(NO_MY_FINANCE);
+  const partlyOld = { earnings: null, goal: null, activity: null, isPartlyOld: true };
+  const syncMyFinanceUseCase = gives(partlyOld);
   const { wrapper } = withContainer({
     getLocalMyFinanceUseCase: gives(null),
     syncMyFinanceUseCase,
@@ -55,7 +56,7 @@ test('only artists have earnings of their own, and a goal; once it is set they a
   await act(() => syncEngine.flush());
   expect(syncMyFinanceUseCase.execute).not.toHaveBeenCalled();
   rerender({ id: 'ana' });
-  await waitFor(() => expect(result.current.finance.data).toEqual(NO_MY_FINANCE));
+  await waitFor(() => expect(result.current.finance).toMatchObject({ data: partlyOld, isSyncFailed: true }));
   await act(() => result.current.goal.mutateAsync(500));
   expect(syncMyFinanceUseCase.execute).toHaveBeenCalledTimes(2);
 });

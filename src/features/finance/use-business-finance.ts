@@ -14,10 +14,11 @@ export function useBusinessFinance(
 ): LocalFirstResult<BusinessFinance> {
   const { getLocalBusinessFinanceUseCase, syncBusinessFinanceUseCase } = useContainer();
   const paymentsOn = useAccountsStore((accounts) => moduleOn(accounts.companySession, ModuleCode.Payments));
-  return useLedgerRead(
+  const read = useLedgerRead(
     [...financeKey(companyId), 'business', date, paymentsOn],
     () => getLocalBusinessFinanceUseCase.execute(companyId, date),
     () => syncBusinessFinanceUseCase.execute(companyId, date, paymentsOn),
     enabled,
   );
+  return { ...read, isSyncFailed: read.isSyncFailed || Boolean(read.data?.isPartlyOld) };
 }

@@ -14,10 +14,11 @@ export function useMyFinance(
 ): LocalFirstResult<MyFinance> {
   const { getLocalMyFinanceUseCase, syncMyFinanceUseCase } = useContainer();
   const id = employeeId ?? '';
-  return useLedgerRead(
+  const read = useLedgerRead(
     [...financeKey(companyId), 'mine', id, date],
     () => getLocalMyFinanceUseCase.execute(companyId, id),
     () => syncMyFinanceUseCase.execute(companyId, id, date),
     enabled && id !== '',
   );
+  return { ...read, isSyncFailed: read.isSyncFailed || Boolean(read.data?.isPartlyOld) };
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { type CompanySession, Permission, useAccountsStore } from '#/modules/accounts';
-import { DEFAULT_COMPANY_SETTINGS, NO_BUSINESS_FINANCE, NO_MY_FINANCE } from '#/modules/finance';
+import { DEFAULT_COMPANY_SETTINGS, NO_BUSINESS_FINANCE } from '#/modules/finance';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { agendaReads } from '#/testing/agenda-reads';
 import { withContainer } from '#/testing/with-container';
@@ -30,10 +30,11 @@ async function show(permissions: Permission[], employeeId: string | null, bookin
   });
   const gives = <Data,>(data: Data) => ({ execute: jest.fn(async () => data) });
   const agenda = agendaReads({ bookings });
+  const myFinance = { earnings: null, goal: null, activity: null };
   const requests = {
     syncAgendaBookingsUseCase: gives(bookings),
     syncBusinessFinanceUseCase: gives(NO_BUSINESS_FINANCE),
-    syncMyFinanceUseCase: gives(NO_MY_FINANCE),
+    syncMyFinanceUseCase: gives(myFinance),
     syncChargeStatusesUseCase: gives([]),
   };
   const { wrapper } = withContainer({
@@ -41,7 +42,7 @@ async function show(permissions: Permission[], employeeId: string | null, bookin
     getDashboardViewUseCase: gives(null),
     saveDashboardViewUseCase: gives(undefined),
     getLocalBusinessFinanceUseCase: gives(NO_BUSINESS_FINANCE),
-    getLocalMyFinanceUseCase: gives(NO_MY_FINANCE),
+    getLocalMyFinanceUseCase: gives(myFinance),
     getLocalChargeStatusesUseCase: gives([]),
     getLocalCompanySettingsUseCase: gives(DEFAULT_COMPANY_SETTINGS),
     syncCompanySettingsUseCase: gives(DEFAULT_COMPANY_SETTINGS),

@@ -66,6 +66,8 @@ test('the figures of a business come by themselves; those that fail stay what th
   answerExcept('');
   await expect(sync.execute('salon', '2024-06-05')).rejects.toMatchObject({ status: 403 });
   expect(await local.execute('salon', '2024-06-05')).toEqual({ ...all, balances: null });
+  answerExcept('/status');
+  expect(await sync.execute('salon', '2024-06-05')).toEqual({ ...all, isPartlyOld: true });
 });
 
 test('yesterday’s takings and register are never taken for today’s', async () => {

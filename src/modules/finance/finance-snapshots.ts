@@ -17,6 +17,8 @@ export interface BusinessFinance {
   stats: DashboardStats | null;
   /** All income less all expenses to date. */
   balance: number | null;
+  /** Some of it couldn't be read again, and is what the device held. */
+  isPartlyOld?: boolean;
 }
 
 /** How one of the staff stands. */
@@ -25,6 +27,8 @@ export interface MyFinance {
   /** For the month; null also when none is set. */
   goal: number | null;
   activity: RecentActivity | null;
+  /** Some of it couldn't be read again, and is what the device held. */
+  isPartlyOld?: boolean;
 }
 
 export const NO_BUSINESS_FINANCE: BusinessFinance = {
@@ -35,5 +39,3 @@ export const NO_BUSINESS_FINANCE: BusinessFinance = {
   stats: null,
   balance: null,
 };
-
-export const NO_MY_FINANCE: MyFinance = { earnings: null, goal: null, activity: null };

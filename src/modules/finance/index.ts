@@ -13,11 +13,6 @@ export {
   type RegisterDay,
   CashRegisterStatusDtoSchema as RegisterDayDtoSchema,
 } from './finance-schemas';
-export {
-  type BusinessFinance,
-  type MyFinance,
-  NO_BUSINESS_FINANCE,
-  NO_MY_FINANCE,
-} from './finance-snapshots';
+export { type BusinessFinance, type MyFinance, NO_BUSINESS_FINANCE } from './finance-snapshots';
 export { LEDGER_COLLECTION } from './ledger-collection';
 export { PARTY_TYPE } from './party-type';

@@ -24,7 +24,7 @@ const GOAL_PATH = '/api/earnings-goals/mine';
 const ofBusiness = (companyId: string) => `finance:${companyId}:business`;
 const ofMember = (companyId: string, employeeId: string) => `finance:${companyId}:mine:${employeeId}`;
 
-/** The figures of a business and of its staff. Each comes by itself: one that fails stays what it was. */
+/** The figures of a business and of its staff. Each comes by itself: one that fails stays what it was, and this is told. */
 export class SnapshotFinanceRepository {
   private readonly snapshots: Snapshots;
 
@@ -46,7 +46,7 @@ export class SnapshotFinanceRepository {
     const [week, month] = [weekOf(date), monthOf(date)];
     const periods = { weekFrom: week.from, weekTo: week.to, monthFrom: month.from, monthTo: month.to };
     const balances = get('/api/transactions/balances', { partyType: PARTY_TYPE.employee });
-    const parts = await this.syncParts(ofBusiness(companyId), `${date} ${includeBalances}`, [
+    const { parts, ...state } = await this.syncParts(ofBusiness(companyId), `${date} ${includeBalances}`, [
       { id: 'revenue', fetch: get('/api/transactions/business-revenue-summary', { date }) },
       { id: 'cash', date, fetch: get('/api/transactions/today-cash-breakdown', { date }) },
       { id: 'register', date, fetch: get('/api/cash-register/status', { date }) },
@@ -54,7 +54,7 @@ export class SnapshotFinanceRepository {
       { id: 'stats', fetch: get('/api/transactions/business-dashboard-stats', periods) },
       { id: 'balance', fetch: get('/api/transactions/balance', { partyType: PARTY_TYPE.business }) },
     ]);
-    return toBusinessFinance(parts, date);
+    return { ...toBusinessFinance(parts, date), ...state };
   }
 
   /** Null before the first sync, also when a goal has been set by then. */
@@ -65,12 +65,12 @@ export class SnapshotFinanceRepository {
 
   async syncMine(companyId: string, employeeId: string, date: string): Promise<MyFinance> {
     const get = this.getterOf(companyId);
-    const parts = await this.syncParts(ofMember(companyId, employeeId), date, [
+    const { parts, ...state } = await this.syncParts(ofMember(companyId, employeeId), date, [
       { id: 'earnings', fetch: get('/api/transactions/my-earnings-summary', { date }) },
       { id: 'goal', fetch: get(GOAL_PATH) },
       { id: 'activity', fetch: get('/api/transactions/my-recent-activity', { date }) },
     ]);
-    return toMyFinance(parts);
+    return { ...toMyFinance(parts), ...state };
   }
 
   /** Gives the goal as the ledger keeps it. */
@@ -100,7 +100,7 @@ export class SnapshotFinanceRepository {
     collection: string,
     asked: string,
     requests: readonly PartRequest[],
-  ): Promise<FinanceParts> {
+  ): Promise<{ parts: FinanceParts; isPartlyOld?: boolean }> {
     const syncs = requests.map(({ id, date, fetch }) =>
       this.snapshots.sync(
         inRow<FinancePart>(collection, id),
@@ -112,8 +112,14 @@ export class SnapshotFinanceRepository {
     const came = settled.flatMap((sync) => (sync.status === 'fulfilled' ? [sync.value] : []));
     // Fails as the first of them did.
     if (came.length === 0) await syncs[0];
+    const stored = await this.readParts(collection);
+    const isOld = ({ id, date }: PartRequest, index: number) => {
+      const part = stored?.get(id);
+      return settled[index]?.status === 'rejected' && part !== undefined && part.date === date;
+    };
     // What came counts also when the device has no room for it.
-    return new Map([...((await this.readParts(collection)) ?? []), ...partsById(came)]);
+    const parts = new Map([...(stored ?? []), ...partsById(came)]);
+    return { parts, ...(requests.some(isOld) && { isPartlyOld: true }) };
   }
 
   private async readParts(collection: string): Promise<FinanceParts | null> {

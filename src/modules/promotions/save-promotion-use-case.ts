@@ -19,7 +19,8 @@ export class SavePromotionUseCase {
   async execute(companyId: string, { promotion, changes, otherIds }: PromotionSave): Promise<void> {
     const inputOver = (stored: Promotion | null) => {
       const draft = { ...NEW_PROMOTION, ...stored, ...changes };
-      const rules = changes.rules && mergeRules(stored?.rules ?? [], promotion?.rules ?? [], changes.rules);
+      const rules =
+        promotion && changes.rules && mergeRules(stored?.rules ?? [], promotion.rules, changes.rules);
       return promotionInput(rules ? { ...draft, rules } : draft);
     };
     const input = inputOver(promotion);

@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
-import { showAlert } from '#/ui/kit/show-alert';
+import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 
 interface Removals<Item> {
   remove: (item: Item) => Promise<unknown>;
-  /** Asked first. The button says to delete, unless it has words of its own. */
-  question: (item: Item) => { title: string; message: string; button?: string };
+  /** Asked first. */
+  question: (item: Item) => Omit<Parameters<typeof confirmDeletion>[0], 'onDelete'>;
   errorKey: (error: unknown) => TranslationKey;
 }
 
@@ -24,17 +24,7 @@ export function useRemovals<Item extends { id: string }>({ remove, question, err
   };
   const failures = new Set(Object.values(outcomes).filter((outcome) => outcome != null));
   return {
-    confirm(item: Item) {
-      const { title, message, button = t('quorvane.common.delete') } = question(item);
-      showAlert({
-        title,
-        message,
-        buttons: [
-          { text: t('quorvane.common.cancel'), style: 'cancel' },
-          { text: button, style: 'destructive', onPress: () => void run(item) },
-        ],
-      });
-    },
+    confirm: (item: Item) => confirmDeletion({ ...question(item), onDelete: () => void run(item) }),
     isLeaving: ({ id }: Item) => outcomes[id] === null,
     failure: Array.from(failures, (key) => t(key)).join('\n') || null,
   };

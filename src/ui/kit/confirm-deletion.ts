@@ -6,6 +6,8 @@ interface Deletion {
   title: string;
   /** Says that it can't be undone, if there is nothing else to say. */
   message?: string;
+  /** What the button says, if not just to delete. */
+  button?: string;
   onDelete: () => void;
 }
 
@@ -13,6 +15,7 @@ interface Deletion {
 export function confirmDeletion({
   title,
   message = t('quorvane.common.cannot-undo'),
+  button = t('quorvane.common.delete'),
   onDelete,
 }: Deletion): void {
   showAlert({
@@ -20,7 +23,7 @@ export function confirmDeletion({
     message,
     buttons: [
       { text: t('quorvane.common.cancel'), style: 'cancel' },
-      { text: t('quorvane.common.delete'), style: 'destructive', onPress: onDelete },
+      { text: button, style: 'destructive', onPress: onDelete },
     ],
   });
 }

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
@@ -13,15 +15,18 @@ interface NewClient extends LastTry {
 /** Enters somebody who has no account. */
 export function useCreateClient(companyId: string) {
   const { createClientUseCase, searchClientsUseCase } = useContainer();
+  // The last try knows only the others of that name: a client of another one would pass for the new one.
+  const [triedName, setTriedName] = useState('');
   return useSettledWrite({
-    send: useSavingOnce(({ name, phone, otherIds }: NewClient) =>
-      saveNewRecord({
-        otherIds,
+    send: useSavingOnce(({ name, phone, otherIds }: NewClient) => {
+      setTriedName(name);
+      return saveNewRecord({
+        otherIds: name === triedName ? otherIds : undefined,
         readAll: () => searchClientsUseCase.execute(companyId, name),
         isLike: (client) => client.name === name.trim(),
         create: () => createClientUseCase.execute(companyId, name, phone),
-      }),
-    ),
+      });
+    }),
     refresh: (client) => refreshAfterWrite(client, [[...agendaKey(companyId), 'clients']]),
   });
 }

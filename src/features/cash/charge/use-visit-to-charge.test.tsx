@@ -22,8 +22,10 @@ const status = (...chargedBookingIds: string[]): ChargeStatus => ({
 });
 
 function open({ date = TODAY, cashToday = false, register = offline, isOffline = false, charge = status() }) {
+  const bookings = [agendaBooking('visit', '10:00-11:00', { date })];
   const { wrapper } = withContainer({
-    ...agendaReads({ bookings: [agendaBooking('visit', '10:00-11:00', { date })], isOffline }),
+    // Closures that can't be read say nothing of the artists' terms.
+    ...agendaReads({ bookings, lists: { unread: ['weeklyClosures'] }, isOffline }),
     getChargeStatusUseCase: { execute: async () => charge },
     getRegisterDayUseCase: { execute: register as () => Promise<never> },
   });
@@ -46,7 +48,7 @@ test.each([
 ])('the money of %s', async (_day, date, cashToday, register, cashDay) => {
   const result = open({ date, cashToday, register })('visit');
   await waitFor(() => expect(result.current.isPending).toBe(false));
-  expect(result.current).toMatchObject({ cashDay, visit: { group: 'visit' } });
+  expect(result.current).toMatchObject({ cashDay, visit: { group: 'visit' }, knowsTerms: true });
 });
 
 test.each([false, true])('a visit that isn’t there, or can’t be read: offline %s', async (isOffline) => {

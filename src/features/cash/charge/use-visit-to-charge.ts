@@ -39,7 +39,7 @@ export function useVisitToCharge({ access, group, date, today, cashToday }: Visi
   const day = useAgendaDay(owner, date, today);
   const status = useChargeStatus(owner.companyId, group);
   // They tell the artists' commissions.
-  const lists = useAgendaCalendarLists(access);
+  const lists = useAgendaCalendarLists(access, []);
   const wasDayRead = useWasRead(day);
   const knowsTerms = useWasRead(lists);
   const isPast = date < today;

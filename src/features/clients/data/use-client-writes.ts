@@ -4,6 +4,7 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
+import { clientsKey } from '#/features/discounts/clients-key';
 import {
   cleanBlockReason,
   cleanClientName,
@@ -11,8 +12,6 @@ import {
   type ClientEdits,
   type CompanyClient,
 } from '#/modules/clients';
-
-import { clientsKey } from '#/features/discounts/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 interface ClientTexts {

@@ -6,27 +6,39 @@ import { withContainer } from '#/testing/with-container';
 
 import { useIsReadRefused } from './use-is-read-refused';
 
-test('a note tells of its own read, whatever fails on other screens before and after it', async () => {
+test('a note tells of its own read, whatever fails on other screens, and while it is tried again', async () => {
   const { wrapper } = withContainer({});
-  const errors = { behind: new TypeError('offline'), own: new HttpError(403, null, 'refused') };
-  const failAt = (key: keyof typeof errors) =>
-    renderHook(
+  const noteOf = (key: string, error: Error) => {
+    const drawn: boolean[] = [];
+    const { result } = renderHook(
       () => {
-        const { isError, refetch } = useQuery({
+        const { errorUpdateCount, refetch } = useQuery({
           queryKey: [key],
-          queryFn: () => Promise.reject(errors[key]),
+          queryFn: async () => {
+            await new Promise((resolve) => setTimeout(resolve, 10));
+            throw error;
+          },
           retry: false,
         });
-        return { isRefused: useIsReadRefused(isError), isError, refetch };
+        const isRefused = useIsReadRefused(errorUpdateCount > 0);
+        if (errorUpdateCount > 0) drawn.push(isRefused);
+        return { errorUpdateCount, refetch };
       },
       { wrapper },
-    ).result;
+    );
+    const hasFailed = async (count: number) => {
+      await waitFor(() => expect(result.current.errorUpdateCount).toBe(count));
+    };
+    return { drawn, hasFailed, retry: () => result.current.refetch() };
+  };
 
-  const behind = failAt('behind');
-  await waitFor(() => expect(behind.current.isError).toBe(true));
-  const own = failAt('own');
-  await waitFor(() => expect(own.current.isRefused).toBe(true));
-  expect(behind.current.isRefused).toBe(false);
-  await behind.current.refetch();
-  expect([behind.current.isRefused, own.current.isRefused]).toEqual([false, true]);
+  const behind = noteOf('behind', new TypeError('offline'));
+  await behind.hasFailed(1);
+  const own = noteOf('own', new HttpError(403, null, 'refused'));
+  await own.hasFailed(1);
+  void behind.retry();
+  await behind.hasFailed(2);
+  void own.retry();
+  await own.hasFailed(2);
+  expect([new Set(behind.drawn), new Set(own.drawn)]).toEqual([new Set([false]), new Set([true])]);
 });

@@ -19,9 +19,12 @@ export function useIsReadRefused(isFailure = true): boolean {
 /** Stays with one read for as long as that is on display and fails. */
 function followLatestFailure(reads: QueryCache | undefined): () => boolean {
   let failed: Query | undefined;
+  let wasRefused = false;
   return () => {
     if (!failed?.isActive() || failed.state.status === 'success') failed = latestFailure(reads);
-    return isRefused(failed?.state.error ?? null);
+    // While it is tried again, it may have forgotten why it failed.
+    if (failed?.state.status !== 'pending') wasRefused = isRefused(failed?.state.error ?? null);
+    return wasRefused;
   };
 }
 

@@ -219,8 +219,17 @@ test('the company lists come to those who may read them', async () => {
   const { unread, ...read } = lists;
   expect(unread).toEqual([]);
   expect(Object.values(read).every((list) => !Array.isArray(list) || list.length > 0)).toBe(true);
-  const martas = await agendaOf('marta').syncCalendarListsUseCase.execute(NORTE, everything);
+  const marta = agendaOf('marta').syncCalendarListsUseCase;
+  const martas = await marta.execute(NORTE, everything);
   expect(martas).toMatchObject({ artists: [], businessHours: null, absenceTypes: lists.absenceTypes });
+  const onlyHours = {
+    ...everything,
+    weeklyClosures: false,
+    artists: false,
+    services: false,
+    absenceTypes: false,
+  };
+  await expect(marta.execute(NORTE, onlyHours)).rejects.toMatchObject({ status: 403 });
 });
 
 test('no change of the schedule leaves a booking out', async () => {

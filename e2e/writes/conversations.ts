@@ -100,7 +100,7 @@ export const conversations: Record<string, Write> = {
   "changing the assistant's message": {
     ...here,
     path: '/flujo-mensaje?key=visit-reminder',
-    prepare: (page) => page.getByTestId('flow-body').fill('Hoy nos vemos.'),
+    prepare: (page) => page.getByTestId('flow-body').fill('Hoy nos vemos, {{nombre}}.'),
     press: ['flow-save'],
     request: 'PUT /api/admin/flows/messages/*',
     done: (world) => Boolean(ownText('es', world)),

@@ -7,6 +7,7 @@ import { localDatabase, write } from '#/core/database/local-database';
 import { requestStart, SqliteRowStore } from '#/core/database/row-store';
 import { engineOf } from '#/platform/database.node';
 
+import { clearCompanyData } from './clear-company-data';
 import { clearUserData, repeatOwedWipe } from './clear-user-data';
 
 const folder = mkdtempSync(path.join(tmpdir(), 'quorvane-'));
@@ -30,7 +31,7 @@ beforeAll(async () => {
 afterAll(() => rmSync(folder, { recursive: true }));
 beforeEach(() => {
   engine().exec(`
-    DELETE FROM labels; DELETE FROM watermarks;
+    DELETE FROM query_cache; DELETE FROM http_cache; DELETE FROM rows; DELETE FROM labels; DELETE FROM watermarks;
     INSERT INTO query_cache VALUES ('query', '1');
     INSERT INTO http_cache VALUES ('request', '1', '1', 1);
     INSERT INTO rows VALUES ('visits', '1', '1');
@@ -53,13 +54,16 @@ test('a wipe leaves the texts alone, and nothing that was asked for before is wr
   expect(contents()).toEqual([[], [], [], ['label'], ['quorvane-labels']]);
 });
 
-test('a wipe leaves nothing to read in the file or its log', async () => {
+test.each([
+  ['a wipe', clearUserData],
+  ['the end of the work for a company', () => clearCompanyData('norte')],
+])('%s leaves nothing to read in the file or its log', async (_, clear) => {
   const secret = 'ana@example.com';
   const rows = Array.from({ length: 300 }, (_, id) => [`${id}`, secret.repeat(20)] as const);
-  await store.put('visits', rows);
-  await store.put('visits', [['1', 'replaced']]);
+  await store.put('clients:v1:norte', rows);
+  await store.put('clients:v1:norte', [['1', 'replaced']]);
   expect(onDisk()).toContain(secret);
-  await clearUserData();
+  await clear();
   expect(onDisk()).not.toContain(secret);
   expect(onDisk()).toContain('label');
 });

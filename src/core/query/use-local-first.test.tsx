@@ -61,10 +61,15 @@ test.each<[string, Read, Read, LocalFirstOptions<string[]>, string[]]>([
 });
 
 test('what the person may no longer read is asked for once, and what is stored of it goes', async () => {
-  const refused = jest.fn().mockRejectedValue(new HttpError(403, null, 'refused'));
-  const { drawn } = show(gives(['old']), refused);
+  const refused = jest.fn(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    throw new HttpError(403, null, 'refused');
+  });
+  const { result, drawn } = show(gives(['old']), refused);
   await waitFor(() => expect(drawn).toEqual(['spinner', 'old', 'needs network']));
   expect(refused).toHaveBeenCalledTimes(1);
+  void result.current.refetch();
+  await waitFor(() => expect(drawn.slice(3)).toEqual(['spinner', 'needs network']));
 });
 
 test('the sync waits for the local read, is repeated by one lasting function, and neither is stored again', async () => {

@@ -56,8 +56,10 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     const mayBeUnread = stored !== null && syncedAt !== undefined && isEmpty(stored);
     return mayBeUnread && (await syncedAt()) === null ? null : stored;
   };
+  const client = useQueryClient();
+  const localKey = localKeyOf(queryKey);
   const local = useQuery({
-    queryKey: localKeyOf(queryKey),
+    queryKey: localKey,
     queryFn: () => withCollections(readStored),
     select: ({ data }: LocalRead<Data>) => data,
     staleTime: Infinity,
@@ -70,7 +72,17 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
   });
   const synced = useQuery({
     queryKey,
-    queryFn: sync,
+    queryFn: async () => {
+      try {
+        return await sync();
+      } catch (error) {
+        // Whoever may no longer read it doesn't see what is stored either, nor while it is asked for again.
+        if (error instanceof Error && isRefused(error)) {
+          client.setQueryData<LocalRead<Data>>(localKey, (read) => read && { ...read, data: null });
+        }
+        throw error;
+      }
+    },
     staleTime: 0,
     refetchOnMount: 'always',
     refetchInterval,
@@ -79,7 +91,6 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     structuralSharing: shareRows,
     meta,
   });
-  const client = useQueryClient();
   const queryHash = hashKey(queryKey);
   const { refetch: syncAgain } = synced;
   const refetch = useCallback(async () => {
@@ -90,7 +101,6 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     return syncAgain();
   }, [client, queryHash, syncAgain, enabled]);
 
-  // Whoever may no longer read it doesn't see what is stored either.
   const data = isRefused(synced.error) ? null : (synced.data ?? local.data ?? null);
   const status = localFirstStatus({
     data,

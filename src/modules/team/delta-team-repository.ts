@@ -25,7 +25,7 @@ import {
 const SQUAD_LISTS = { squads: z.array(SquadDtoSchema) };
 const ROLE_LISTS = { roles: z.array(RoleDtoSchema), permissions: z.array(PermissionDtoSchema) };
 
-/** Lists are empty for those who may not read them. */
+/** Of two lists that are asked for together, the one that somebody may not read is empty. */
 export class DeltaTeamRepository {
   private readonly squadLists: StaffLists<{ squads: Squad[] }>;
   private readonly roleLists: StaffLists<{ roles: Role[]; permissions: PermissionEntry[] }>;

@@ -29,7 +29,7 @@ export function Notice(props: NoticeProps) {
   const t = useT();
   const styles = useStyles();
   const colors = useColors();
-  const isRefused = useIsReadRefused() && onRetry !== undefined;
+  const isRefused = useIsReadRefused(onRetry !== undefined);
   const icon = isRefused ? 'lock-closed-outline' : (props.icon ?? 'cloud-offline-outline');
   const text = isRefused ? t('quorvane.common.not-allowed') : props.text;
   return (

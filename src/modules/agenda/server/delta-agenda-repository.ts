@@ -4,10 +4,10 @@ import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { captureError } from '#/core/monitoring';
 import { DateDeltaCollection } from '#/core/sync/date-delta-collection';
 import type { DateRange } from '#/core/sync/date-range';
-import { HashSyncedLists } from '#/core/sync/hash-synced-lists';
 import { oneFor } from '#/core/sync/one-for';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import { type RowSchema, rowSchema } from '#/core/sync/row-schema';
+import { StaffLists } from '#/core/sync/staff-lists';
 import {
   type AgendaOwner,
   type AgendaWindow,
@@ -34,12 +34,14 @@ export class DeltaAgendaRepository {
   private readonly bookings = new Map<string, DateDeltaCollection<AgendaBooking>>();
   private readonly dayOffs = new Map<string, DateDeltaCollection<DayOff>>();
   private readonly clientBookings = new Map<string, PagedDeltaCollection<AgendaBooking>>();
-  private readonly lists = new Map<string, HashSyncedLists<ServerLists>>();
+  private readonly lists: StaffLists<ServerLists>;
 
   constructor(
     private readonly http: Pick<StaffHttpClient, 'get' | 'post'>,
     private readonly store: SqliteRowStore,
-  ) {}
+  ) {
+    this.lists = new StaffLists(http, store, CALENDAR_LIST_SCHEMAS);
+  }
 
   getLocalBookings(owner: AgendaOwner, window: AgendaWindow): Promise<AgendaBooking[]> {
     return this.bookingsIn(owner, window).readLocal();
@@ -165,13 +167,9 @@ export class DeltaAgendaRepository {
         schema,
         ({ date }) => date,
         ({ from, to }, since, cursor) =>
-          this.ask(path, { from, to, since, cursor, pageSize: PAGE_SIZE }, companyId),
+          this.http.post(path, { from, to, since, cursor, pageSize: PAGE_SIZE }, { companyId, reads: true }),
       );
     });
-  }
-
-  private ask(path: string, body: object, companyId: string): Promise<unknown> {
-    return this.http.post(path, body, { companyId, reads: true });
   }
 
   private bookingsOf(owner: AgendaOwner, clientId: string): PagedDeltaCollection<AgendaBooking> {
@@ -186,12 +184,8 @@ export class DeltaAgendaRepository {
     });
   }
 
-  private listsOf(companyId: string): HashSyncedLists<ServerLists> {
-    return oneFor(this.lists, `agenda:${companyId}:calendar-lists`, (name) => {
-      return new HashSyncedLists(this.store, name, CALENDAR_LIST_SCHEMAS, (body) =>
-        this.ask('/api/admin/catalog/sync', body, companyId),
-      );
-    });
+  private listsOf(companyId: string) {
+    return this.lists.get(companyId, `agenda:${companyId}:calendar-lists`);
   }
 }
 

@@ -23,7 +23,7 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
       buildNumber,
       // Which of the host's addresses open the app, the host itself says.
       associatedDomains: sharedPosts ? [`applinks:${sharedPosts.hostname}`] : undefined,
-      // For languages that the app doesn't speak.
+      // What people read whose language the app doesn't speak.
       infoPlist: { ...config.ios?.infoPlist, ...app.expo.locales.es.ios },
     },
     android: {

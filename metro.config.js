@@ -24,6 +24,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
 // would only grow by it.
 const transformOptions = config.transformer.getTransformOptions;
 config.transformer.getTransformOptions = async (entries, options, dependenciesOf) => {
+  if (options.platform !== 'web' && !options.dev && !process.env.EXPO_PUBLIC_API_BASE_URL) {
+    throw new Error('EXPO_PUBLIC_API_BASE_URL is missing: a phone would not find the server.');
+  }
   const { transform } = await transformOptions(entries, options, dependenciesOf);
   return { transform: { ...transform, inlineRequires: options.platform === 'web' && !options.dev } };
 };

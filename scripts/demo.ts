@@ -6,8 +6,9 @@ async function main(): Promise<void> {
   console.log('Building the app…');
   const server = await createDemoServer({ appFolder: await buildBrowserApp() });
   const port = Number(process.env.PORT ?? 4400);
-  await server.listen({ port, host: 'localhost' });
-  const address = `http://localhost:${port}`;
+  const host = process.env.HOST || 'localhost';
+  await server.listen({ port, host });
+  const address = `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`;
   console.log(`
 Quorvane is at ${address}
 

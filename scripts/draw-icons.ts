@@ -27,6 +27,7 @@ const icons: Icon[] = [
   // Android cuts its icons out of the middle two thirds.
   { file: 'icon-foreground.png', size: 1024, share: 0.42, ...onDark },
   { file: 'icon-monochrome.png', size: 1024, share: 0.42, ring: '#FFFFFF', hand: '#FFFFFF' },
+  { file: 'icon-notice.png', size: 96, share: 0.92, ring: '#FFFFFF', hand: '#FFFFFF' },
   { file: 'favicon.png', size: 64, share: 0.7, ...onDark, background, radius: 14 },
   {
     file: 'splash.png',

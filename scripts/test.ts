@@ -53,7 +53,9 @@ async function check(name: string, task: () => Promise<unknown>, count?: () => C
 }
 
 function bundlePhoneApps(): Promise<void> {
-  return run(`expo export --platform android --platform ios --output-dir "${path.join(scratch, 'phones')}"`);
+  return run(`expo export --platform android --platform ios --output-dir "${path.join(scratch, 'phones')}"`, {
+    EXPO_PUBLIC_API_BASE_URL: 'https://api.example.com',
+  });
 }
 
 /** The other checks keep the rest of the computer busy. */

@@ -1,19 +1,19 @@
-import { demoServerUrl } from '#/platform/demo-server-url';
+import { defaultServerUrl } from '#/platform/default-server-url';
 
 /*
  * The build's settings. The bundler replaces each `process.env.EXPO_PUBLIC_…` by its value, so they are written
- * out in full. What is not set points at the demo server.
+ * out in full. Without any, the app is one for the demo server.
  */
-export const API_BASE_URL: string = process.env.EXPO_PUBLIC_API_BASE_URL || demoServerUrl;
-export const LEDGER_API_BASE_URL: string = process.env.EXPO_PUBLIC_LEDGER_API_BASE_URL || demoServerUrl;
+export const API_BASE_URL: string = process.env.EXPO_PUBLIC_API_BASE_URL || defaultServerUrl;
+export const LEDGER_API_BASE_URL: string = process.env.EXPO_PUBLIC_LEDGER_API_BASE_URL || API_BASE_URL;
 /** Unset: the staff API is on the API's own address. */
 export const STAFF_API_BASE_URL: string | null = process.env.EXPO_PUBLIC_STAFF_API_BASE_URL || null;
 export const GOOGLE_WEB_CLIENT_ID: string = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '';
 export const GOOGLE_IOS_CLIENT_ID: string = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '';
-export const SHARE_BASE_URL: string = process.env.EXPO_PUBLIC_SHARE_BASE_URL || demoServerUrl;
-export const LEGAL_BASE_URL: string = process.env.EXPO_PUBLIC_LEGAL_BASE_URL || demoServerUrl;
+export const SHARE_BASE_URL: string = process.env.EXPO_PUBLIC_SHARE_BASE_URL || defaultServerUrl;
+export const LEGAL_BASE_URL: string = process.env.EXPO_PUBLIC_LEGAL_BASE_URL || defaultServerUrl;
 /** The app's own place on the web, which its map page is said to come from. */
-export const MAP_BASE_URL: string = process.env.EXPO_PUBLIC_MAP_BASE_URL || demoServerUrl;
+export const MAP_BASE_URL: string = process.env.EXPO_PUBLIC_MAP_BASE_URL || defaultServerUrl;
 export const MAP_LIBRARY_URL: string =
-  process.env.EXPO_PUBLIC_MAP_LIBRARY_URL || `${demoServerUrl}/map/leaflet`;
-export const MAP_TILES_URL: string = process.env.EXPO_PUBLIC_MAP_TILES_URL || `${demoServerUrl}/map/tiles`;
+  process.env.EXPO_PUBLIC_MAP_LIBRARY_URL || `${defaultServerUrl}/map/leaflet`;
+export const MAP_TILES_URL: string = process.env.EXPO_PUBLIC_MAP_TILES_URL || `${defaultServerUrl}/map/tiles`;

@@ -18,3 +18,9 @@ export async function sharePost(post: Pick<FeedPost, 'id' | 'companyName'>): Pro
 export function buildPostShareUrl(baseUrl: string, { id }: Pick<FeedPost, 'id'>): string {
   return `${baseUrl.replace(/\/+$/, '')}/p/${encodeURIComponent(id)}`;
 }
+
+/** Where in the app a link leads. The base address may have a path of its own, which the app's addresses lack. */
+export function pathOfLink(baseUrl: string, link: string): string {
+  const home = buildPostShareUrl(baseUrl, { id: '' });
+  return link.startsWith(home) ? `/p/${link.slice(home.length)}` : link;
+}

@@ -1,2 +1,2 @@
 /** The demo server serves the built app itself; the development server stands beside it. */
-export const demoServerUrl = __DEV__ ? 'http://localhost:4400' : window.location.origin;
+export const defaultServerUrl = __DEV__ ? 'http://localhost:4400' : window.location.origin;

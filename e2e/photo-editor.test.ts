@@ -51,6 +51,15 @@ test('texts are written on a photo, moved, turned and deleted, and published as 
   await page.getByTestId('text-overlay-done').click();
 
   const shown = (await canvas.screenshot()).toString('base64');
+  await page.evaluate(() => {
+    const { toBlob } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.toBlob = function (callback) {
+      HTMLCanvasElement.prototype.toBlob = toBlob;
+      callback(null);
+    };
+  });
+  await done.click();
+  await expect(page.getByText('No pudimos poner el texto en la foto.')).toBeVisible();
   await done.click();
   await expect(canvas).toBeHidden();
   await expect(photo).not.toHaveAttribute('src', original!);

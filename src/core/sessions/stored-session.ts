@@ -1,5 +1,5 @@
 import { jsonOrNull } from '#/core/http/json-or-null';
-import type { SecureStorage } from '#/platform/secure-storage';
+import type { SecureKey, SecureStorage } from '#/platform/secure-storage';
 import { createSerialQueue } from '#/platform/serial-queue';
 
 import type { TokenSource } from './access-token-factory';
@@ -21,7 +21,7 @@ export abstract class StoredSession<Details extends object> implements TokenSour
 
   constructor(
     private readonly storage: SecureStorage,
-    private readonly storageKey: string,
+    private readonly storageKey: SecureKey,
     private readonly authAddress: string,
     protected details: Details,
     private readonly onRefreshed: (accessToken: string) => void = () => {},

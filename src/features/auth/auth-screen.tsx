@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { keyboardScrollProps } from '#/platform/keyboard';
@@ -24,23 +24,23 @@ export function AuthScreen({ title, hint, children }: AuthScreenProps) {
   usePageTitle(title);
   const isWide = useWindowClass() !== 'compact';
   return (
-    <ScrollView
-      style={[styles.screen, isWide && styles.screenWide]}
-      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
-      automaticallyAdjustKeyboardInsets
-      {...keyboardScrollProps}
-    >
-      <View style={[styles.column, isWide && styles.columnWide]}>
-        <AppText role="heading" variant="heading">
-          {title}
-        </AppText>
-        {hint && (
-          <AppText variant="small" tone="tertiary" style={styles.hint}>
-            {hint}
+    <KeyboardAvoidingView behavior="padding" style={[styles.screen, isWide && styles.screenWide]}>
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
+        {...keyboardScrollProps}
+      >
+        <View style={[styles.column, isWide && styles.columnWide]}>
+          <AppText role="heading" variant="heading">
+            {title}
           </AppText>
-        )}
-        <FormArea>{children}</FormArea>
-      </View>
-    </ScrollView>
+          {hint && (
+            <AppText variant="small" tone="tertiary" style={styles.hint}>
+              {hint}
+            </AppText>
+          )}
+          <FormArea>{children}</FormArea>
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
   );
 }

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { Image, ScrollView, useColorScheme, View } from 'react-native';
+import { Image, KeyboardAvoidingView, ScrollView, useColorScheme, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
@@ -64,97 +64,97 @@ export function Login() {
   };
 
   return (
-    <ScrollView
-      style={styles.screen}
-      contentContainerStyle={[styles.content, isWide && styles.contentWide]}
-      automaticallyAdjustKeyboardInsets
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      {...keyboardScrollProps}
-    >
-      <View
-        style={[styles.hero, { paddingTop: insets.top + 40 }, isWide && styles.heroWide]}
-        testID="login-hero"
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <ScrollView
+        contentContainerStyle={[styles.content, isWide && styles.contentWide]}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        {...keyboardScrollProps}
       >
-        <View style={styles.heroColumn}>
-          <Image source={require('../../../assets/icon.png')} style={styles.icon} />
-          <AppText
-            role="heading"
-            variant="display"
-            // Already large: enlarged as much as other texts, its longest words would break.
-            maxFontSizeMultiplier={1.3}
-            style={isWide && styles.titleWide}
-          >
-            {t('quorvane.auth.hero-title')}
-          </AppText>
-          <AppText variant={isWide ? 'body' : 'small'} tone="secondary">
-            {t('quorvane.auth.hero-body')}
-          </AppText>
-        </View>
-      </View>
-      <View style={[styles.form, { paddingBottom: insets.bottom + 24 }, isWide && styles.formWide]}>
-        <View style={styles.controls}>
-          {apple.available && (
-            <View style={isDisabled && styles.disabled} pointerEvents={isDisabled ? 'none' : 'auto'}>
-              <AppleSignInButton
-                isDark={isDark}
-                cornerRadius={BUTTON_RADIUS}
-                onPress={handleAppleSubmit}
-                style={styles.appleButton}
-                testID="login-apple-button"
-              />
-            </View>
-          )}
-          {apple.error && <FailureText>{t(apple.error)}</FailureText>}
-          {hasGoogle && (
-            <Pressable
-              aria-label={t('quorvane.auth.continue-google')}
-              disabled={isDisabled}
-              onPress={handleGoogleSubmit}
-              style={[styles.googleButton, isDisabled && styles.disabled]}
-              testID="login-google-button"
+        <View
+          style={[styles.hero, { paddingTop: insets.top + 40 }, isWide && styles.heroWide]}
+          testID="login-hero"
+        >
+          <View style={styles.heroColumn}>
+            <Image source={require('../../../assets/icon.png')} style={styles.icon} />
+            <AppText
+              role="heading"
+              variant="display"
+              // Already large: enlarged as much as other texts, its longest words would break.
+              maxFontSizeMultiplier={1.3}
+              style={isWide && styles.titleWide}
             >
-              <GoogleMark size={22} />
-              <AppText style={styles.googleLabel}>{t('quorvane.auth.continue-google')}</AppText>
-            </Pressable>
-          )}
-          {google.error && <FailureText>{t(google.error)}</FailureText>}
-          {(apple.available || hasGoogle) && (
-            <View style={styles.divider}>
-              <View style={styles.hairline} />
-              <AppText variant="small" tone="tertiary">
-                {t('quorvane.auth.or-email')}
-              </AppText>
-              <View style={styles.hairline} />
-            </View>
-          )}
-          <TextField
-            placeholder={t('quorvane.auth.email-placeholder')}
-            accessibilityLabel={t('quorvane.alerts.channel.email')}
-            value={email}
-            onChangeText={setEmail}
-            onSubmitEditing={handleEmailSubmit}
-            error={emailCode.error ? t(emailCode.error, emailCode.errorParams) : undefined}
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="email"
-            inputMode="email"
-            style={styles.emailField}
-            testID="login-email-input"
-          />
-          <Button
-            title={t('quorvane.auth.send-code')}
-            onPress={handleEmailSubmit}
-            disabled={!isValid || isDisabled}
-            loading={emailCode.loading}
-            style={styles.sendButton}
-            testID="login-submit-button"
-          />
+              {t('quorvane.auth.hero-title')}
+            </AppText>
+            <AppText variant={isWide ? 'body' : 'small'} tone="secondary">
+              {t('quorvane.auth.hero-body')}
+            </AppText>
+          </View>
         </View>
-        <View style={[styles.terms, isWide && styles.termsWide]}>
-          <TermsCheckbox checked={isAgreed} onChange={setAgreed} />
+        <View style={[styles.form, { paddingBottom: insets.bottom + 24 }, isWide && styles.formWide]}>
+          <View style={styles.controls}>
+            {apple.available && (
+              <View style={isDisabled && styles.disabled} pointerEvents={isDisabled ? 'none' : 'auto'}>
+                <AppleSignInButton
+                  isDark={isDark}
+                  cornerRadius={BUTTON_RADIUS}
+                  onPress={handleAppleSubmit}
+                  style={styles.appleButton}
+                  testID="login-apple-button"
+                />
+              </View>
+            )}
+            {apple.error && <FailureText>{t(apple.error)}</FailureText>}
+            {hasGoogle && (
+              <Pressable
+                aria-label={t('quorvane.auth.continue-google')}
+                disabled={isDisabled}
+                onPress={handleGoogleSubmit}
+                style={[styles.googleButton, isDisabled && styles.disabled]}
+                testID="login-google-button"
+              >
+                <GoogleMark size={22} />
+                <AppText style={styles.googleLabel}>{t('quorvane.auth.continue-google')}</AppText>
+              </Pressable>
+            )}
+            {google.error && <FailureText>{t(google.error)}</FailureText>}
+            {(apple.available || hasGoogle) && (
+              <View style={styles.divider}>
+                <View style={styles.hairline} />
+                <AppText variant="small" tone="tertiary">
+                  {t('quorvane.auth.or-email')}
+                </AppText>
+                <View style={styles.hairline} />
+              </View>
+            )}
+            <TextField
+              placeholder={t('quorvane.auth.email-placeholder')}
+              accessibilityLabel={t('quorvane.alerts.channel.email')}
+              value={email}
+              onChangeText={setEmail}
+              onSubmitEditing={handleEmailSubmit}
+              error={emailCode.error ? t(emailCode.error, emailCode.errorParams) : undefined}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="email"
+              inputMode="email"
+              style={styles.emailField}
+              testID="login-email-input"
+            />
+            <Button
+              title={t('quorvane.auth.send-code')}
+              onPress={handleEmailSubmit}
+              disabled={!isValid || isDisabled}
+              loading={emailCode.loading}
+              style={styles.sendButton}
+              testID="login-submit-button"
+            />
+          </View>
+          <View style={[styles.terms, isWide && styles.termsWide]}>
+            <TermsCheckbox checked={isAgreed} onChange={setAgreed} />
+          </View>
         </View>
-      </View>
-    </ScrollView>
+      </ScrollView>
+    </KeyboardAvoidingView>
   );
 }

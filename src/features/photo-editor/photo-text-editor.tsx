@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { type Ref, useImperativeHandle, useReducer, useRef, useState } from 'react';
-import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,7 +11,6 @@ import { optimizePhotoForUpload } from '#/core/photos/optimize-photo-for-upload'
 import { useT } from '#/core/texts/use-t';
 import { captureView } from '#/platform/capture-view';
 import { IconButton } from '#/ui/kit/icon-button';
-import { Photo } from '#/ui/kit/photo';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
@@ -66,6 +65,8 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
   );
   const [isPhotoShown, setPhotoShown] = useState(false);
   const [isBusy, setBusy] = useState(false);
+  /** The texts that couldn't be put on the photo. */
+  const [failed, setFailed] = useState<TextBlock[]>();
 
   const roomNow = canvasSize(useWindowDimensions(), insets, aspectRatio);
   const [canvas, setCanvas] = useState(roomNow);
@@ -98,11 +99,13 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
       return;
     }
     setBusy(true);
+    setFailed(undefined);
     try {
-      const uri = await optimizePhotoForUpload(await captureView(picture.current!));
+      const uri = await optimizePhotoForUpload(await captureView(picture.current!, canvas));
       onDone({ uri, ...canvas, blocks });
     } catch (error) {
       captureError(error);
+      setFailed(blocks);
     }
     setBusy(false);
   };
@@ -116,6 +119,7 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
 
   const kinds = Object.values(gestures);
   const isIdle = !draft && kinds.length === 0;
+  const hint = failed === blocks ? 'failed' : blocks.length > 0 ? 'hint-edit' : 'hint-add';
   // A photo that isn't there yet would be missing behind the texts.
   const mustWait = isBusy || (blocks.length > 0 && !isPhotoShown);
   return (
@@ -142,7 +146,14 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
               style={[styles.picture, canvas, isBusy && styles.untouchable]}
               testID="photo-text-editor-canvas"
             >
-              <Photo source={imageUri} onLoad={() => setPhotoShown(true)} style={canvas} />
+              {/* Android can't capture what the kit's `Photo` draws. Nor may it take a smaller copy, or fade it in. */}
+              <Image
+                source={{ uri: imageUri }}
+                resizeMethod="scale"
+                fadeDuration={0}
+                onLoad={() => setPhotoShown(true)}
+                style={canvas}
+              />
               {blocks.map(
                 (block) =>
                   block.id !== draft?.id && (
@@ -194,8 +205,8 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
           {kinds.includes('drag') && <TrashTarget isHit={overTrash.length > 0} />}
           {isIdle && (
             <View style={styles.row}>
-              <Text numberOfLines={2} style={styles.hint}>
-                {t(blocks.length > 0 ? 'quorvane.editor.hint-edit' : 'quorvane.editor.hint-add')}
+              <Text numberOfLines={2} aria-live="polite" style={styles.hint}>
+                {t(`quorvane.editor.${hint}`)}
               </Text>
               <Pressable
                 onPress={() => void handleDone()}

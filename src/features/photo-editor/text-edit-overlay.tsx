@@ -99,7 +99,6 @@ export function TextEditOverlay({ initial, onDone, ref }: TextEditOverlayProps) 
             <TextInput
               autoFocus
               multiline
-              scrollEnabled={false}
               value={text}
               onChangeText={(text) => change({ text })}
               aria-label={t('quorvane.editor.text')}

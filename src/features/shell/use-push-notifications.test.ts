@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { useAccountsStore } from '#/modules/accounts';
 import { withContainer } from '#/testing/with-container';
@@ -25,7 +25,7 @@ jest.mock('#/platform/push-notifications', () => ({
   },
 }));
 
-test('the notice that started the app opens once, after company mode has', () => {
+test('the notice that started the app opens once, after company mode has', async () => {
   const companySession = {
     companyId: 'c1',
     permissions: [],
@@ -43,7 +43,7 @@ test('the notice that started the app opens once, after company mode has', () =>
   rerender(true);
   rerender(false);
   rerender(true);
-  expect(mockRouter.push.mock.calls).toEqual([['/cobros', { withAnchor: true }]]);
+  await waitFor(() => expect(mockRouter.push.mock.calls).toEqual([['/cobros', { withAnchor: true }]]));
 });
 
 test('a new device token is registered without asking for permission again', () => {

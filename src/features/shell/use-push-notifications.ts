@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useContainer } from '#/container/use-container';
 import { useActingCompanySession } from '#/modules/accounts';
 import { createNotificationRouter } from '#/modules/push';
+import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 import { type NotificationTap, pushPlatform } from '#/platform/push-notifications';
 
 pushPlatform?.showWhileInFront();
@@ -12,7 +13,7 @@ pushPlatform?.showWhileInFront();
 export function usePushNotifications(enabled: boolean): void {
   const { registerPushDeviceUseCase } = useContainer();
   const router = useRouter();
-  const [pathOf] = useState(createNotificationRouter);
+  const [pathOf] = useState(() => createNotificationRouter(new AsyncStorageLocalStorage()));
   const deviceToken = useRef<string | null>(null);
 
   useEffect(() => {
@@ -31,13 +32,13 @@ export function usePushNotifications(enabled: boolean): void {
   const isOnTheWay = useActingCompanySession() !== null && segments.includes('(tabs)');
   useEffect(() => {
     if (!enabled || isOnTheWay || !pushPlatform) return;
-    const open = (tap: NotificationTap) => {
-      const path = pathOf(tap);
+    const open = async (tap: NotificationTap) => {
+      const path = await pathOf(tap);
       // With the first screen of its tab beneath, which the tab would otherwise never reach.
       if (path) router.push(path as Href, { withAnchor: true });
     };
     const lastTap = pushPlatform.lastTap();
-    if (lastTap) open(lastTap);
+    if (lastTap) void open(lastTap);
     return pushPlatform.onTap(open);
   }, [enabled, isOnTheWay, router, pathOf]);
 }

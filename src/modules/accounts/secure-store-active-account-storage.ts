@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '#/platform/key-value-storage';
+import type { SecureStorage } from '#/platform/secure-storage';
 import { createSerialQueue } from '#/platform/serial-queue';
 
 const ACTIVE_ACCOUNT_KEY = 'quorvane.accounts.active-company-id';
@@ -8,7 +8,7 @@ export class SecureStoreActiveAccountStorage {
   /** Phones may answer an earlier read after a later write. */
   private readonly inOrder = createSerialQueue();
 
-  constructor(private readonly storage: KeyValueStorage) {}
+  constructor(private readonly storage: SecureStorage) {}
 
   getSavedCompanyId(): Promise<string | null> {
     return this.inOrder.run(() => this.storage.getItem(ACTIVE_ACCOUNT_KEY));

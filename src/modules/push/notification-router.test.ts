@@ -1,4 +1,8 @@
+import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
+
 import { createNotificationRouter } from './notification-router';
+
+const start = () => createNotificationRouter(new AsyncStorageLocalStorage());
 
 test.each([
   [{ url: '/notificaciones' }, '/notificaciones'],
@@ -10,12 +14,15 @@ test.each([
   [{}, null],
   [null, null],
   [undefined, null],
-])('%j opens %s', (data, path) => {
-  expect(createNotificationRouter()({ id: '1', data })).toBe(path);
+])('%j opens %s', async (data, path) => {
+  expect(await start()({ id: `${JSON.stringify(data)}`, data })).toBe(path);
 });
 
-test('a tap that the platform tells again opens nothing', () => {
-  const route = createNotificationRouter();
-  const tap = (id: string) => route({ id, data: { url: `/cita/${id}` } });
-  expect([tap('1'), tap('1'), tap('2'), tap('2')]).toEqual(['/cita/1', null, '/cita/2', null]);
+test('a tap that the platform tells again opens nothing, not even at the next start', async () => {
+  const route = start();
+  const tap = (id: string) => ({ id, data: { url: `/cita/${id}` } });
+  const paths = [];
+  for (const id of ['1', '1', '2', '2']) paths.push(await route(tap(id)));
+  expect(paths).toEqual(['/cita/1', null, '/cita/2', null]);
+  expect(await start()(tap('1'))).toBeNull();
 });

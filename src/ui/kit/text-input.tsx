@@ -9,6 +9,8 @@ export function TextInput(props: ComponentPropsWithRef<typeof PlatformTextInput>
   return (
     <PlatformTextInput
       maxFontSizeMultiplier={MAX_FONT_SCALE}
+      // They all grow with their text. An iPhone leaves those that scroll by themselves behind its keyboard.
+      scrollEnabled={false}
       {...props}
       {...(isClosed && { onChange: undefined, onChangeText: undefined })}
       // A phone's keyboard would go, and the focus with it.

@@ -13,6 +13,8 @@ export function CompanyTabStack({ tab }: { tab: CompanyTab }) {
     <Stack
       screenOptions={({ route }) => ({
         headerShown: false,
+        // Days, months and times follow a finger sideways: an iPhone must lead back from the screen's edge alone.
+        gestureResponseDistance: { end: 40 },
         ...(forms.includes(route.name) && centeredScreen),
       })}
       screenLayout={({ route, children }) => (

@@ -27,10 +27,10 @@ function appWindow(name: string, visible = true) {
 beforeEach(() => log.splice(0));
 
 test('one window takes the place of another at once, and tells when it has gone', () => {
-  const { rerender } = render([appWindow('promotion'), appWindow('rule', false)]);
+  const { rerender } = render(<>{[appWindow('promotion'), appWindow('rule', false)]}</>);
   expect(screen.queryByText('rule')).toBeNull();
   pass(250);
-  rerender([appWindow('promotion', false), appWindow('rule')]);
+  rerender(<>{[appWindow('promotion', false), appWindow('rule')]}</>);
   screen.getByText('rule');
   pass(249);
   screen.getByText('promotion');

@@ -2,7 +2,6 @@ import { act, render } from '@testing-library/react-native';
 
 import { StoryProgress } from './story-progress';
 
-
 test('a picture plays for eight seconds, pauses aside, and the next one for as long', () => {
   jest.useFakeTimers();
   const onEnd = jest.fn();

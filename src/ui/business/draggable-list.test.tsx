@@ -5,7 +5,6 @@ import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 
 import { DraggableList } from './draggable-list';
 
-
 const onReorder = jest.fn();
 beforeEach(() => onReorder.mockClear());
 

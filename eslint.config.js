@@ -27,7 +27,7 @@ module.exports = defineConfig([
         'error',
         {
           name: 'react-native',
-          importNames: ['ActivityIndicator', 'Alert', 'Pressable', 'Text', 'TextInput', 'Switch'],
+          importNames: ['ActivityIndicator', 'Alert', 'Modal', 'Pressable', 'Text', 'TextInput', 'Switch'],
           message: 'Take what #/ui/kit has for it.',
         },
         { name: 'expo-image', message: "Take the kit's Photo." },

@@ -4,6 +4,9 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
+// What animations run on needs a phone.
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+
 // Nobody hears these reports, and the phone's package keeps a timer that the run would wait for.
 jest.mock('#/platform/crash-reports', () => ({ startCrashReports() {}, reportError() {} }));
 

@@ -9,7 +9,7 @@ export interface PickedPhoto {
   mimeType: string;
 }
 
-/** Null when the user refuses access to the photos or picks none. */
+/** Null when the user refuses access to the photos or picks none. Only for pages: the library opens behind windows. */
 export async function pickPhotoFromLibrary(): Promise<PickedPhoto | null> {
   const [photo] = await pickPhotosFromLibrary(1);
   return photo ?? null;

@@ -1,8 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { type Ref, useImperativeHandle, useReducer, useRef, useState } from 'react';
-import { Image, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,6 +9,7 @@ import { captureError } from '#/core/monitoring';
 import { optimizePhotoForUpload } from '#/core/photos/optimize-photo-for-upload';
 import { useT } from '#/core/texts/use-t';
 import { captureView } from '#/platform/capture-view';
+import { AppWindow } from '#/ui/kit/app-window';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
@@ -123,20 +123,15 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
   // A photo that isn't there yet would be missing behind the texts.
   const mustWait = isBusy || (blocks.length > 0 && !isPhotoShown);
   return (
-    <Modal
+    <AppWindow
       visible={isFocused}
-      statusBarTranslucent
-      navigationBarTranslucent
       animationType="slide"
       // While it slides in, the trash isn't in its place.
       onShow={measureTrash}
       onRequestClose={goBack}
     >
       <StatusBar style="light" />
-      {/* Android's modals know no gestures without a root of their own. */}
-      <GestureHandlerRootView
-        style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
-      >
+      <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <View style={styles.stage}>
           <View style={[styles.canvas, canvas]}>
             {/* What is published has square corners. */}
@@ -229,8 +224,8 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
             onDone={(block, size) => dispatch({ type: 'commitDraft', block, size, canvas })}
           />
         )}
-      </GestureHandlerRootView>
-    </Modal>
+      </View>
+    </AppWindow>
   );
 }
 

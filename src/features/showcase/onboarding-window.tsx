@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
-import { Modal, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppText } from '#/ui/kit/app-text';
+import { AppWindow } from '#/ui/kit/app-window';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -26,7 +27,7 @@ export function OnboardingWindow(props: OnboardingWindowProps) {
   const colors = useColors();
   const insets = useSafeAreaInsets();
   return (
-    <Modal visible={visible} animationType="slide" onRequestClose={onClose} aria-label={title}>
+    <AppWindow visible={visible} animationType="slide" onRequestClose={onClose} aria-label={title}>
       <ScrollView
         style={styles.screen}
         contentContainerStyle={[
@@ -46,7 +47,7 @@ export function OnboardingWindow(props: OnboardingWindowProps) {
         </AppText>
         {children}
       </ScrollView>
-    </Modal>
+    </AppWindow>
   );
 }
 

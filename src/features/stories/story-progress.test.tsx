@@ -2,8 +2,6 @@ import { act, render } from '@testing-library/react-native';
 
 import { StoryProgress } from './story-progress';
 
-jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
-
 test('a picture plays for eight seconds, pauses aside, and the next one for as long', () => {
   jest.useFakeTimers();
   const onEnd = jest.fn();

@@ -1,10 +1,9 @@
 import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent } from 'react';
-import { Modal } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import type { StoryGroup } from '#/modules/posts';
+import { AppWindow } from '#/ui/kit/app-window';
 
 import { StoryPlayer, type StoryPlayerProps } from './story-player';
 
@@ -26,21 +25,12 @@ export function StoryViewerModal({ group, nextGroup, ...props }: StoryViewerModa
   }, [isFocused]);
   if (!group) return null;
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={onClose}
-    >
+    <AppWindow animationType="fade" onRequestClose={onClose}>
       <StatusBar style="light" />
-      {/* Android's modals know no gestures without a root of their own. */}
-      <GestureHandlerRootView>
-        {[group, nextGroup].map(
-          (each) =>
-            each && <StoryPlayer key={each.companyId} group={each} isWaiting={each !== group} {...props} />,
-        )}
-      </GestureHandlerRootView>
-    </Modal>
+      {[group, nextGroup].map(
+        (each) =>
+          each && <StoryPlayer key={each.companyId} group={each} isWaiting={each !== group} {...props} />,
+      )}
+    </AppWindow>
   );
 }

@@ -8,13 +8,11 @@ import { withContainer } from '#/testing/with-container';
 
 import { TodayScreen } from './today-screen';
 
-jest.mock('expo-router', () => ({ useRouter: () => ({}) }));
+jest.mock('expo-router', () => ({ useRouter: () => ({}), useIsFocused: () => true }));
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-// What its sheets move with needs a phone.
-jest.mock('#/ui/kit/bottom-sheet', () => ({ BottomSheet: () => null }));
 
 const COMPANY = [Permission.BookingsRead, Permission.LedgerTransactionsRead, Permission.LedgerBillingManage];
 const ana = (time: string) => agendaBooking(`ana ${time}`, time, { clientName: 'Rosa' });

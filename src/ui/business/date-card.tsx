@@ -1,12 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { monthOf, monthRange, shiftMonth, type YearMonth } from '#/ui/format/calendar';
 import { monthLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
+import { AppWindow } from '#/ui/kit/app-window';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Pressable } from '#/ui/kit/pressable';
 import { TextButton } from '#/ui/kit/text-button';
@@ -70,7 +71,7 @@ export function DateCard(props: DateCardProps) {
   };
 
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose} aria-label={label}>
+    <AppWindow animationType="fade" onRequestClose={onClose} aria-label={label}>
       <View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         testID="date-card"
@@ -142,7 +143,7 @@ export function DateCard(props: DateCardProps) {
         testID="date-card-backdrop"
         style={styles.backdrop}
       />
-    </Modal>
+    </AppWindow>
   );
 }
 

@@ -5,8 +5,6 @@ import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 
 import { DraggableList } from './draggable-list';
 
-jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
-
 const onReorder = jest.fn();
 beforeEach(() => onReorder.mockClear());
 

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { Modal, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
 import { AppText } from './app-text';
+import { AppWindow } from './app-window';
 import { Button, type ButtonVariant } from './button';
 import { type AlertButton, answerAlert, type PendingAlert } from './show-alert';
 
@@ -28,8 +29,7 @@ export function AlertDialog({ alert }: { alert: PendingAlert }) {
   };
 
   return (
-    <Modal
-      transparent
+    <AppWindow
       onShow={() => preferredButton.current?.focus()}
       onRequestClose={() => dismissal && answerAlert(alert, dismissal)}
     >
@@ -58,7 +58,7 @@ export function AlertDialog({ alert }: { alert: PendingAlert }) {
           </View>
         </View>
       </ScrollView>
-    </Modal>
+    </AppWindow>
   );
 }
 

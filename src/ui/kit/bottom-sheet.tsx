@@ -1,7 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { KeyboardAvoidingView, Modal, type ModalProps, StyleSheet, View, type ViewProps } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,11 +9,12 @@ import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
+import { AppWindow, type AppWindowProps } from './app-window';
 import { FormArea } from './form-area';
 import { Pressable } from './pressable';
 
 interface BottomSheetProps extends Pick<
-  ViewProps & ModalProps,
+  ViewProps & AppWindowProps,
   'onLayout' | 'onDismiss' | 'style' | 'testID'
 > {
   visible: boolean;
@@ -45,41 +45,37 @@ export function BottomSheet(props: BottomSheetProps) {
     if (!isFocused) leave();
   }, [isFocused]);
   return (
-    <Modal
+    <AppWindow
       visible={visible}
-      transparent
       animationType="fade"
       onRequestClose={onClose}
       onDismiss={onDismiss}
       aria-label={label}
     >
-      {/* Android's modals know no gestures without a root of their own. */}
-      <GestureHandlerRootView>
-        <KeyboardAvoidingView behavior="padding" style={styles.container}>
-          <Animated.View
-            onLayout={onLayout}
-            testID={testID}
-            style={[
-              styles.sheet,
-              { paddingBottom: insets.bottom + spacing.lg },
-              style,
-              slide,
-              !visible && { transform: BELOW },
-            ]}
-          >
-            {grabberColor && <View style={[styles.grabber, { backgroundColor: grabberColor }]} />}
-            <FormArea>{children}</FormArea>
-          </Animated.View>
-          <Pressable
-            aria-label={t('quorvane.common.close')}
-            tabIndex={-1}
-            onPress={onClose}
-            testID={backdropTestID}
-            style={styles.backdrop}
-          />
-        </KeyboardAvoidingView>
-      </GestureHandlerRootView>
-    </Modal>
+      <KeyboardAvoidingView behavior="padding" style={styles.container}>
+        <Animated.View
+          onLayout={onLayout}
+          testID={testID}
+          style={[
+            styles.sheet,
+            { paddingBottom: insets.bottom + spacing.lg },
+            style,
+            slide,
+            !visible && { transform: BELOW },
+          ]}
+        >
+          {grabberColor && <View style={[styles.grabber, { backgroundColor: grabberColor }]} />}
+          <FormArea>{children}</FormArea>
+        </Animated.View>
+        <Pressable
+          aria-label={t('quorvane.common.close')}
+          tabIndex={-1}
+          onPress={onClose}
+          testID={backdropTestID}
+          style={styles.backdrop}
+        />
+      </KeyboardAvoidingView>
+    </AppWindow>
   );
 }
 

@@ -5,8 +5,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { TimeRangeSlider } from './time-range-slider';
 import { TimeSlider } from './time-slider';
 
-jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
-
 const BAR = { min: 540, max: 1020, step: 15, blocked: [{ from: 600, to: 660 }], latestStart: 1020 };
 
 function act(testID: string, actionName: string) {

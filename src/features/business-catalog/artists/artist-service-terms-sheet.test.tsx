@@ -7,7 +7,6 @@ import { type ArtistServiceTerms, defaultTerms, type MyService } from '#/modules
 import { ArtistServiceTermsSheet } from './artist-service-terms-sheet';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
-jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,

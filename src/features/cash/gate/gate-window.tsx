@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { KeyboardAvoidingView, Modal, ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
 import { AccountSwitcherTitle } from '#/features/account/account-switcher-title';
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { AppWindow } from '#/ui/kit/app-window';
 import { FormArea } from '#/ui/kit/form-area';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -19,7 +20,7 @@ export function GateWindow(props: GateStepProps) {
   const { textMuted } = useColors();
   const insets = useSafeAreaInsets();
   return (
-    <Modal transparent animationType="fade" onRequestClose={() => {}} aria-label={t('quorvane.tabs.cash')}>
+    <AppWindow animationType="fade" onRequestClose={() => {}} aria-label={t('quorvane.tabs.cash')}>
       {/* Browsers put the focus on the first thing that takes it: no button is to look chosen. */}
       <KeyboardAvoidingView tabIndex={-1} behavior="padding" style={styles.window} testID="cash-gate">
         <View style={[styles.column, { paddingTop: insets.top + spacing.sm }]}>
@@ -39,7 +40,7 @@ export function GateWindow(props: GateStepProps) {
           </FormArea>
         </ScrollView>
       </KeyboardAvoidingView>
-    </Modal>
+    </AppWindow>
   );
 }
 

@@ -10,7 +10,6 @@ import { lightPalette } from '#/ui/theme/palette';
 import { MessageField } from './message-field';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
-jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,

@@ -9,7 +9,6 @@ import { agendaBooking } from '#/testing/agenda-booking';
 import { AgendaDayTimeline } from './agenda-day-timeline';
 import { BlockLines } from './block-lines';
 
-jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('./block-lines', () => ({ BlockLines: jest.fn(() => null) }));
 
 const artist = { id: 'ana', name: 'Ana', color: '#123456', photoBlobId: null, initials: 'A', isActive: true };

@@ -35,10 +35,21 @@ test("a day's work: a visit is booked, goes on, is moved, marked and deleted, an
   await page.getByTestId('new-client-create').click();
   await page.getByTestId('new-client-name').fill('Rosa Díaz');
   await page.getByTestId('new-client-save').click();
+  // Who was created is found from then on.
+  await page.getByTestId('new-booking-change-client').click();
+  await page.getByRole('button', { name: 'Rosa Díaz' }).click();
   await page.getByTestId('new-booking-service-corte').click();
   await expect(page.getByTestId('new-booking-time-value')).toHaveText('10:00 – 10:45');
   await expect(page.getByTestId('new-booking-price')).toContainText('45.000');
+
+  // The agenda has the new booking before all else is up to date: it isn't in its own way.
+  const answer = server.when('POST /api/admin/catalog/sync', { delayMs: 10_000 });
+  const isTold = page.waitForResponse('**/api/admin/bookings/sync');
   await page.getByTestId('new-booking-save').click();
+  await isTold;
+  await page.waitForTimeout(300);
+  expect(await page.getByTestId('new-booking-time-busy').isVisible()).toBe(false);
+  answer();
   await expect(page.getByTestId('new-booking-done')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Nueva cita' })).toBeVisible();
   await page.getByTestId('new-booking-add-another').click();

@@ -10,6 +10,7 @@ import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { BusinessRow } from '#/ui/business/business-row';
+import { FailedRead } from '#/ui/business/failed-read';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
@@ -19,10 +20,11 @@ import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-import { FailedRead } from '#/ui/business/failed-read';
 import { useClientSearch } from './use-client-search';
 import { useCreateClient } from './use-create-client';
 import type { NewBookingForm } from './use-new-booking';
+
+const NOTHING_TYPED = { name: '', phone: '' };
 
 interface ClientChoiceProps {
   companyId: string;
@@ -35,9 +37,9 @@ export function ClientChoice({ companyId, form }: ClientChoiceProps) {
   const styles = useStyles();
   const may = clientAccess(useActingCompanySession(), companyId);
   const { client, setClient } = form;
-  // What was typed outlives the choice of a client, who may be the wrong one.
+  // What was searched outlives the choice of a client, who may be the wrong one.
   const search = useClientSearch(companyId, may.search && !client);
-  const [typed, setTyped] = useState({ name: '', phone: '' });
+  const [typed, setTyped] = useState(NOTHING_TYPED);
   const [isNew, setNew] = useState(false);
   const creation = useCreateClient(companyId);
   const oneAtATime = useOneAtATime();
@@ -45,6 +47,8 @@ export function ClientChoice({ companyId, form }: ClientChoiceProps) {
   const create = async () => {
     try {
       setClient(await creation.mutateAsync(typed));
+      setNew(false);
+      setTyped(NOTHING_TYPED);
     } catch (error) {
       showAgendaFailure(error);
     }

@@ -40,7 +40,7 @@ export function TimeChoice({ form }: { form: NewBookingForm }) {
             testID="new-booking-time"
           />
         )}
-        {(!bar || (isFull(bar) && !startBlocked)) && (
+        {(!bar || (isFull(bar) && !startBlocked && !form.isSaving)) && (
           <AppText tone="secondary">{t('quorvane.agenda.new.no-time')}</AppText>
         )}
         {startBlocked && (

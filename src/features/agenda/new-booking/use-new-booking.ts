@@ -76,6 +76,10 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const isOnOneDay = useOtherDays(access.owner, visit).size === 0;
   const joinedVisit = isOnOneDay && !edit ? visit.group : null;
 
+  const creation = useCreateBooking(access);
+  const update = useUpdateBooking(companyId);
+  const isSaving = creation.isPending || update.isPending;
+
   const { data, isSyncFailed } = useAgendaDay(access.owner, date);
   const bookings = data ?? [];
   const { data: context, ...contextRead } = useAgendaContext(access, monthOf(date));
@@ -85,7 +89,9 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const busy = employeeId ? busyRanges(employeeId, others, timeline) : [];
   const bar = service ? timeBar(timeline.axis, durationMinutes, busy) : null;
   const startMinutes = startTime === null ? null : toMinutes(startTime);
+  // What is being saved shows up in the agenda before its answer comes.
   const startBlocked =
+    !isSaving &&
     service !== undefined &&
     startMinutes !== null &&
     startConflicts(startMinutes, durationMinutes, bar, busy);
@@ -97,9 +103,6 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const place = service && startTime ? { serviceId: service.serviceId, categoryId, date, startTime } : null;
   const discounts = useBookingDiscounts(companyId, start, place);
 
-  const creation = useCreateBooking(access);
-  const update = useUpdateBooking(companyId);
-  const isSaving = creation.isPending || update.isPending;
   const oneAtATime = useOneAtATime();
   const leave = useLeave();
   const chosen = client && employeeId && service && startTime && !startBlocked && isPriced;

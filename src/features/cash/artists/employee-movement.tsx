@@ -70,6 +70,8 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
   const description = typedDescription ?? usualDescription;
   const movesMoney = movementNeedsPayment(kind);
   const isPayment = kind === 'repayment';
+  // The balance may have this payment already while it is being written down.
+  const isUnwritten = registering.isIdle || registering.isError;
 
   const save = async (key: string) => {
     // Under the same key, another try sends the same.
@@ -120,7 +122,7 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
         placeholder="0"
         testID="artist-movement-amount"
       />
-      {isPayment && balance !== null && amount > Math.max(0, balance) && !registering.isSuccess && (
+      {isPayment && balance !== null && amount > Math.max(0, balance) && isUnwritten && (
         <AppText variant="small" aria-live="polite" style={styles.warning}>
           {t('quorvane.cash.employee.more-than-owed')}
         </AppText>

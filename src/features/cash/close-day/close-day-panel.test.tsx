@@ -31,14 +31,17 @@ async function openPanel() {
   );
   await screen.findByText(`$ ${expected}`);
 }
+async function readAgain(amount: number) {
+  expected = amount;
+  syncEngine.notify({ collection: 'ledger', modifiedAt: '2026-03-02T10:00:00Z' });
+  await act(() => syncEngine.flush());
+}
 const press = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
 
 test('closes with the cash that is there now, under one key until it succeeds', async () => {
   await openPanel();
   // A colleague takes a payment on another phone.
-  expected = 150;
-  syncEngine.notify({ collection: 'ledger', modifiedAt: '2026-03-02T10:00:00Z' });
-  await act(() => syncEngine.flush());
+  await readAgain(150);
   await screen.findByText('$ 150');
 
   closeDay.mockRejectedValueOnce(new HttpError(409, 'PRIOR_DAY_OPEN', ''));
@@ -59,8 +62,13 @@ test('cash below zero can only be closed with what was counted', async () => {
   expect(screen.getByText('Diferencia: +$ 45')).toBeTruthy();
   expect(screen.getByTestId('close-cash-confirm')).toBeDisabled();
   fireEvent.changeText(screen.getByTestId('close-cash-counted'), '0');
+  closeDay.mockReturnValueOnce(new Promise(() => {}));
   await press('close-cash-confirm');
   expect(closeDay).toHaveBeenLastCalledWith('salon', 's', 0, '', expect.any(String));
+
+  // The closed day has nothing in it, and is read before the panel goes.
+  await readAgain(0);
+  expect(screen.getByText('Diferencia: +$ 50')).toBeTruthy();
 });
 
 test('whoever counted a day that a colleague has closed meanwhile is told so', async () => {

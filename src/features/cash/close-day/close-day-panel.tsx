@@ -48,11 +48,15 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
   const oneAtATime = useOneAtATime();
 
   // What couldn't be read again may have changed since.
-  const expected = register.isError ? null : (register.data?.day.currentExpectedAmount ?? null);
+  const expectedNow = register.isError ? null : (register.data?.day.currentExpectedAmount ?? null);
+  // A day that is closed expects something else, which is read before this panel goes.
+  const [expectedAtClose, setExpectedAtClose] = useState(expectedNow);
+  const expected = closing.isPending ? expectedAtClose : expectedNow;
   const counted = parseMoneyInput(countedText, numberFormat);
   const difference = countDifference(counted, expected);
   const close = (amount: number, reason: string | null) =>
     oneAtATime(async () => {
+      setExpectedAtClose(expectedNow);
       await closing.mutateAsync({ sessionId, counted: amount, note: reason, key });
       renewKey();
       onClosed?.();

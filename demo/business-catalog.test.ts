@@ -177,7 +177,7 @@ test('an artist’s terms change one by one, and only when all of them are known
   });
   server.world.companies[0]!.staff[0]!.rights = ['employee-services.update'];
   await expect(set.execute(NORTE, { artistId: 'ines', serviceIds: ['corte'], edits })).rejects.toMatchObject({
-    name: 'ArtistTermsUnknownError',
+    status: 403,
   });
   expect(server.received(write)).toHaveLength(writes);
 });

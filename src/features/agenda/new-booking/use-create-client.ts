@@ -14,9 +14,10 @@ interface NewClient extends LastTry {
 export function useCreateClient(companyId: string) {
   const { createClientUseCase, searchClientsUseCase } = useContainer();
   return useSettledWrite({
-    send: useSavingOnce(({ name, phone, otherIds }: NewClient) =>
+    send: useSavingOnce(({ name, phone, otherIds }: NewClient, inDoubt) =>
       saveNewRecord({
-        otherIds,
+        // A search for another name says nothing of who was there before under this one.
+        otherIds: inDoubt && inDoubt.name !== name ? null : otherIds,
         readAll: () => searchClientsUseCase.execute(companyId, name),
         isLike: (client) => client.name === name.trim(),
         create: () => createClientUseCase.execute(companyId, name, phone),

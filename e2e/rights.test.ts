@@ -32,6 +32,21 @@ test('rights count from the moment they change, in the running app and at the ne
   await expect(clients).toBeHidden();
 });
 
+test('whoever loses a right while saving money hears that it wasn’t saved', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const luis = companyWith(NORTE, server.world).staff.find(({ personId }) => personId === 'luis')!;
+  await returnAs('luis', { companyId: NORTE, path: '/gasto' });
+  await page.getByTestId('cash-movement-amount').fill('30000');
+  await page.getByTestId('cash-movement-description').fill('Toallas');
+  luis.rights = luis.rights.filter((right) => !right.startsWith('ledger.'));
+  await page.getByTestId('cash-movement-save').click();
+  await expect(page).toHaveURL('/hoy');
+  await expect(page.getByRole('alertdialog')).toContainText('No se pudo guardar');
+});
+
 test('whoever is taken out of a team is told so, and goes on as a customer', async ({
   page,
   server,

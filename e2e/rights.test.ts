@@ -41,10 +41,14 @@ test('whoever loses a right while saving money hears that it wasn’t saved', as
   await returnAs('luis', { companyId: NORTE, path: '/gasto' });
   await page.getByTestId('cash-movement-amount').fill('30000');
   await page.getByTestId('cash-movement-description').fill('Toallas');
-  luis.rights = luis.rights.filter((right) => !right.startsWith('ledger.'));
+  server.when('POST /api/transactions/expenses', { status: 403 });
   await page.getByTestId('cash-movement-save').click();
+  const message = page.getByRole('alertdialog');
+  await expect(message).toContainText('No se pudo guardar');
+  luis.rights = luis.rights.filter((right) => !right.startsWith('ledger.'));
+  server.world.journal.update();
   await expect(page).toHaveURL('/hoy');
-  await expect(page.getByRole('alertdialog')).toContainText('No se pudo guardar');
+  await expect(message).toBeVisible();
 });
 
 test('whoever is taken out of a team is told so, and goes on as a customer', async ({

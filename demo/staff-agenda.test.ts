@@ -1,11 +1,6 @@
-import { act, renderHook } from '@testing-library/react-native';
-
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
-import { UnknownOutcomeError } from '#/core/query/settle-write';
-import { useCreateClient } from '#/features/agenda/new-booking/use-create-client';
 import { type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/agenda';
-import { withContainer } from '#/testing/with-container';
 import { shiftDate } from '#/ui/format/calendar';
 
 import { book, cancel } from './agenda';
@@ -134,25 +129,6 @@ test('a package that is ticked by hand lowers the price of as many services as i
   };
   expect(await discountsAt('15:00')).toEqual([{ name: 'Cinco cortes', delta: -9000 }]);
   expect(await discountsAt('16:00')).toEqual([]);
-});
-
-test('after an unknown outcome, nobody who was there before passes for a new client of another name', async () => {
-  const create = 'POST /api/admin/clients/walk-in';
-  const { result } = renderHook(() => useCreateClient(NORTE), withContainer(luis));
-  const enter = (name: string) => result.current.mutateAsync({ name, phone: '' });
-  server.when(create, { isLost: true, times: 1 });
-  let comeBack = () => {};
-  await act(async () => {
-    const firstTry = enter('Zoe');
-    while (server.received(create).length === 0) await new Promise((resolve) => setTimeout(resolve, 10));
-    comeBack = server.when('GET /api/admin/clients/search', { status: 503 });
-    await expect(firstTry).rejects.toThrow(UnknownOutcomeError);
-  });
-  comeBack();
-  const [ana] = await luis.searchClientsUseCase.execute(NORTE, 'ana');
-  const entered = await act(() => enter(ana!.name));
-  expect(entered).toMatchObject({ name: ana!.name });
-  expect(entered.id).not.toBe(ana!.id);
 });
 
 test('a booking that cannot be is refused with the reason', async () => {

@@ -32,6 +32,25 @@ test('rights count from the moment they change, in the running app and at the ne
   await expect(clients).toBeHidden();
 });
 
+test('whoever loses a right while saving money hears that it wasn’t saved', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const luis = companyWith(NORTE, server.world).staff.find(({ personId }) => personId === 'luis')!;
+  await returnAs('luis', { companyId: NORTE, path: '/gasto' });
+  await page.getByTestId('cash-movement-amount').fill('30000');
+  await page.getByTestId('cash-movement-description').fill('Toallas');
+  server.when('POST /api/transactions/expenses', { status: 403 });
+  await page.getByTestId('cash-movement-save').click();
+  const message = page.getByRole('alertdialog');
+  await expect(message).toContainText('No se pudo guardar');
+  luis.rights = luis.rights.filter((right) => !right.startsWith('ledger.'));
+  server.world.journal.update();
+  await expect(page).toHaveURL('/hoy');
+  await expect(message).toBeVisible();
+});
+
 test('whoever is taken out of a team is told so, and goes on as a customer', async ({
   page,
   server,

@@ -23,6 +23,7 @@ export const absences: Record<string, Write> = {
     ...here,
     path: (world) => `/agenda-absence?employeeId=marta&date=${openDay(norte(world), 6)}`,
     press: ['absence-save'],
+    adds: true,
     request: 'POST /api/admin/holidays',
     done: (world) => norte(world).dayOffs.filter(({ employeeId }) => employeeId === 'marta').length,
   },

@@ -50,6 +50,7 @@ export const account: Record<string, Write> = {
       await page.getByTestId('merge-code-input').fill(ONE_TIME_CODE);
     },
     press: ['merge-confirm-button'],
+    adds: true,
     request: 'POST /api/clients/merge',
     done: ({ people }) => people.every(({ id }) => id !== 'ana'),
     saysDone: firstScreen,

@@ -31,6 +31,7 @@ export const closures: Record<string, Write> = {
     path: (world) => `/weekly-closure?day=${closedDay(world)}`,
     prepare: (page) => page.getByRole('radio', { name: 'Marta' }).click(),
     press: ['weekly-closure-save'],
+    adds: true,
     request: 'POST /api/admin/weekly-closures',
     done: (world) => norte(world).weeklyClosures.filter(({ employeeId }) => employeeId === 'marta').length,
   },
@@ -57,6 +58,7 @@ export const closures: Record<string, Write> = {
       await page.getByTestId(`work-override-day-${closedDay(world)}`).click();
     },
     press: ['work-override-save'],
+    adds: true,
     request: 'POST /api/admin/employee-work-overrides',
     done: (world) => norte(world).workOverrides.length - 1,
   },

@@ -27,6 +27,7 @@ export const schedules: Record<string, Write> = {
     ...here,
     path: '/hours-range',
     press: ['hours-range-save'],
+    adds: true,
     request: 'POST /api/admin/calendar-view-hours-ranges',
     done: (world) => norte(world).hoursRanges.length - 1,
   },

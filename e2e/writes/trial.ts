@@ -47,9 +47,9 @@ export class Trial {
   async pressAgainAndAgain(): Promise<void> {
     const [first, last] = [this.buttons[0], this.buttons.at(-1)];
     for (const button of this.buttons) await (button === last ? button.dblclick() : button.click());
-    if ((await first!.isVisible()) && (await first!.isEnabled())) {
-      await this.press({ timeout: 2000 }).catch(() => {});
-    }
+    // The button may go at any moment.
+    const isOpen = async () => (await first!.isVisible()) && first!.isEnabled({ timeout: 2000 });
+    if (await isOpen().catch(() => false)) await this.press({ timeout: 2000 }).catch(() => {});
   }
 
   /** Waits until the app has said how it ended, and sees to it that it stays so. */

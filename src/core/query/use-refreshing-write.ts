@@ -1,4 +1,6 @@
-import { settleWrite } from './settle-write';
+import { useState } from 'react';
+
+import { settleWrite, UnknownOutcomeError } from './settle-write';
 import { type RefreshedWrite, useSettledWrite } from './use-settled-write';
 
 /** The result is missing when it was lost and not found. */
@@ -16,12 +18,38 @@ export interface RefreshingWrite<Argument, Result> extends Omit<
   isRepeatable?: boolean;
 }
 
-/** A write that says how it ended only when that is known, and refreshes what it changes. */
+/**
+ * A write that says how it ended only when that is known, and refreshes what it changes. While nobody knows, the same
+ * once more asks first whether it is done: sent again, it might be there twice.
+ */
 export function useRefreshingWrite<Argument, Result>(write: RefreshingWrite<Argument, Result>) {
   const { send, isDone, isRepeatable, ...rest } = write;
+  const [inDoubt, setInDoubt] = useState<{ asked: string | undefined } | null>(null);
   return useSettledWrite({
     ...rest,
-    send: (argument: Argument) =>
-      settleWrite({ send: () => send(argument), isDone: isDone && (() => isDone(argument)), isRepeatable }),
+    send: async (argument: Argument) => {
+      const asked = JSON.stringify(argument);
+      const search = isDone && (() => isDone(argument));
+      try {
+        const mayBeDone = inDoubt !== null && inDoubt.asked === asked && !isRepeatable;
+        const found = mayBeDone && (await search?.().catch(stayInDoubt));
+        const result = found
+          ? foundResult(found)
+          : await settleWrite({ send: () => send(argument), isDone: search, isRepeatable });
+        setInDoubt(null);
+        return result;
+      } catch (error) {
+        if (error instanceof UnknownOutcomeError) setInDoubt({ asked });
+        throw error;
+      }
+    },
   });
+}
+
+function foundResult<Result>(found: Result | true): Result | undefined {
+  return found === true ? undefined : found;
+}
+
+function stayInDoubt(cause: unknown): never {
+  throw new UnknownOutcomeError('No se sabe si ya está hecho.', { cause });
 }

@@ -15,9 +15,11 @@ export function useMergeAccount() {
   const container = useContainer();
   return useMutation({
     mutationFn: async ({ phone, code }: { phone: string; code: string }, { client }) => {
+      const isDone = async () => (await container.getMyProfileUseCase.execute()).phone === phone;
       const isMerged = await settleWrite({
-        send: () => container.mergeAccountUseCase.execute(phone, code),
-        isDone: async () => (await container.getMyProfileUseCase.execute()).phone === phone,
+        // The code may have served already, and its answer was lost.
+        send: async () => (await container.mergeAccountUseCase.execute(phone, code)) || isDone(),
+        isDone,
       });
       if (isMerged === false) return false;
       // The lists kept here would go on from where this account's syncs stood, without the other's older entries.

@@ -93,6 +93,7 @@ test.each([
   ["another company's tokens", { body: answer(staffTokens('b')) }, PERSONAL_ACCOUNT],
   ['a failure of the server', { status: 503 }, undefined],
   ['a limit', { status: 429 }, undefined],
+  ['a conflict', { status: 409 }, undefined],
   ['no usable answer', { body: '{' }, undefined],
 ])(
   '%s for one company leaves the list, and the choice for the next time',

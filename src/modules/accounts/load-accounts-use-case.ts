@@ -60,5 +60,5 @@ export class LoadAccountsUseCase {
 /** Anything else may pass, and throws nobody out of what they do for the company. */
 function isRefusal(error: unknown): boolean {
   if (error instanceof CompanySessionRefusedError) return true;
-  return error instanceof HttpError && error.status < 500 && ![408, 429].includes(error.status);
+  return error instanceof HttpError && error.status < 500 && ![408, 409, 429].includes(error.status);
 }

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
@@ -15,18 +13,16 @@ interface NewClient extends LastTry {
 /** Enters somebody who has no account. */
 export function useCreateClient(companyId: string) {
   const { createClientUseCase, searchClientsUseCase } = useContainer();
-  // The last try knows only the others of that name: a client of another one would pass for the new one.
-  const [triedName, setTriedName] = useState('');
   return useSettledWrite({
-    send: useSavingOnce(({ name, phone, otherIds }: NewClient) => {
-      setTriedName(name);
-      return saveNewRecord({
-        otherIds: name === triedName ? otherIds : undefined,
+    send: useSavingOnce(({ name, phone, otherIds }: NewClient, inDoubt) =>
+      saveNewRecord({
+        // A search for another name says nothing of who was there before under this one.
+        otherIds: inDoubt && inDoubt.name !== name ? null : otherIds,
         readAll: () => searchClientsUseCase.execute(companyId, name),
         isLike: (client) => client.name === name.trim(),
         create: () => createClientUseCase.execute(companyId, name, phone),
-      });
-    }),
+      }),
+    ),
     refresh: (client) => refreshAfterWrite(client, [[...agendaKey(companyId), 'clients']]),
   });
 }

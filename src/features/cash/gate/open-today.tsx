@@ -9,6 +9,7 @@ import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { parseMoneyInput } from '#/ui/format/money';
 import { FailureText } from '#/ui/kit/failure-text';
+import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 interface OpenTodayProps {
@@ -27,8 +28,13 @@ export function OpenToday({ companyId, today }: OpenTodayProps) {
   const oneAtATime = useOneAtATime();
   const amount = parseMoneyInput(text, numberFormat);
   const canOpen = amount !== null && amount >= 0;
+  // This form goes away with the register that somebody else has opened, and the amount would pass for theirs.
+  const tellIfOpen = (error: unknown) => {
+    const failure = ledgerErrorKey(error);
+    if (failure === 'quorvane.cash.error.cash-register-already-open') showAlert({ title: t(failure) });
+  };
   const open = (cash: number) =>
-    oneAtATime(() => opening.mutateAsync({ date: today, amount: cash, key }).then(renewKey, () => {}));
+    oneAtATime(() => opening.mutateAsync({ date: today, amount: cash, key }).then(renewKey, tellIfOpen));
   return (
     <>
       <BusinessField

@@ -1,9 +1,11 @@
+import { isRefused } from '#/core/query/retry-unless-missing';
 import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
 import { useTellWhoLeft } from '#/features/cash/data/use-tell-who-left';
 import { BusinessButton } from '#/ui/business/business-button';
 import { FailureText } from '#/ui/kit/failure-text';
+import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { useLeave } from '#/ui/layout/use-leave';
 
@@ -33,7 +35,10 @@ export function SaveAndClose({ title, save, isSaving, error, disabled, testID }:
         await save(key);
         leave();
       } catch (failure) {
-        tellWhoLeft(ledgerErrorKey(failure));
+        const outcome = ledgerErrorKey(failure);
+        // Whoever has lost the right is led away from here in a moment, and would take it for saved.
+        if (isRefused(failure as Error)) showAlert({ title: t(outcome) });
+        else tellWhoLeft(outcome);
       }
     });
   return (

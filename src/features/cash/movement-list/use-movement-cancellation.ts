@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { t } from '#/core/texts/t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
@@ -24,7 +25,9 @@ export function useMovementCancellation(companyId: string, today: string, { says
         ? cancelEmployeeMovement(cancellation)
         : cancelCashMovement({ ...cancellation, kind }));
     } catch (error) {
-      const isKnown = saysWhy || error instanceof UnknownOutcomeError;
+      // Told to try again, people would do so for nothing when a colleague has cancelled it.
+      const wasCancelled = error instanceof HttpError && error.code === 'NOTHING_TO_CANCEL';
+      const isKnown = saysWhy || wasCancelled || error instanceof UnknownOutcomeError;
       showAlert({ title: t(isKnown ? ledgerErrorKey(error) : 'quorvane.cash.save-failed') });
     }
     setCancelling((ids) => new Set([...ids].filter((id) => id !== transactionId)));

@@ -40,9 +40,10 @@ interface NewClient extends ClientTexts, LastTry {
 export function useAddClient(companyId: string) {
   const { addClientUseCase, syncClientsUseCase } = useContainer();
   return useSettledWrite({
-    send: useSavingOnce(({ otherIds, ...added }: NewClient) =>
+    send: useSavingOnce(({ otherIds, ...added }: NewClient, inDoubt) =>
       saveNewRecord({
-        otherIds,
+        // Whoever is there already keeps the phone that was typed first.
+        otherIds: inDoubt && inDoubt.phone !== added.phone ? null : otherIds,
         readAll: () => syncClientsUseCase.execute(companyId),
         isLike: ({ name }) => name === cleanClientName(added.name),
         create: async () => ({ clientId: await addClientUseCase.execute(companyId, added) }),

@@ -60,6 +60,8 @@ export function ClientHistory({ companyId, agenda, clientId }: ClientHistoryProp
   } = useClientBookings(agenda.owner, clientId);
   const [filter, setFilter] = useState<HistoryFilter>('all');
 
+  // The visits tell it too, while the list of clients can't be read.
+  const name = client ? client.name : bookings?.[0]?.clientName;
   const { past } = splitVisits(clientVisits(bookings ?? [], today));
   const months = visitsByMonth(filterHistory(past, filter));
   return (
@@ -72,7 +74,7 @@ export function ClientHistory({ companyId, agenda, clientId }: ClientHistoryProp
           <View style={styles.header}>
             <AppText tone="secondary" style={styles.summary}>
               {t('quorvane.clients.history-of', {
-                name: client?.name ?? t('quorvane.clients.nameless'),
+                name: name ?? t('quorvane.clients.nameless'),
                 n: past.length,
               })}
             </AppText>

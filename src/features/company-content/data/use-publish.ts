@@ -10,7 +10,11 @@ export function useCreatePost() {
   const { createPostUseCase } = useContainer();
   const companyId = useActingCompanyId();
   return useSettledWrite({
-    send: useSavingOnce((input: NewPostInput) => createPostUseCase.execute(companyId, input)),
+    send: useSavingOnce((input: NewPostInput, inDoubt) => {
+      // The artists' posts are a list of their own.
+      const otherIds = inDoubt && inDoubt.asArtist !== input.asArtist ? null : input.otherIds;
+      return createPostUseCase.execute(companyId, { ...input, otherIds });
+    }),
     refresh: refreshAfterContentChange,
   });
 }

@@ -79,6 +79,15 @@ test('a connection that fails or is lost is tried until it is back; then anythin
   expect(start).toHaveBeenCalledTimes(1);
 });
 
+test('a server that closes each connection at once is left some time', async () => {
+  const { changes, state, start } = hub();
+  start.mockImplementation(async () => void setTimeout(() => state.lose(), 20));
+  const leave = changes.subscribe('salon', jest.fn());
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(start.mock.calls.length).toBeLessThan(10);
+  leave();
+});
+
 test('a sync waits for the first connection, but not for long; what it may have missed is read again', async () => {
   const { changes, start } = hub();
   await changes.opened();

@@ -12,6 +12,8 @@ type Listener = (change: SyncChange | null) => void;
 const RETRY_DELAYS_MS = [0, 2_000, 5_000, 10_000];
 /** A sync waits no longer than this for the connection. */
 const MAX_OPENING_MS = 1_000;
+/** One that the server closes sooner counts as a failure, or it would be opened again without a pause. */
+const STEADY_MS = 10_000;
 
 /** Tells of changes in a company's agenda, over one connection that lasts until the last listener leaves. */
 export class SignalRCalendarChanges {
@@ -60,6 +62,7 @@ export class SignalRCalendarChanges {
     let isOver = false;
     let failures = 0;
     let isConnected = false;
+    let connectedAt = 0;
     let retry: ReturnType<typeof setTimeout> | undefined;
 
     const start = async () => {
@@ -74,9 +77,9 @@ export class SignalRCalendarChanges {
         return;
       }
       isConnected = true;
+      connectedAt = Date.now();
       // Changes were missed meanwhile.
-      if (failures > 0 || Date.now() >= openingEnd) this.notify(null);
-      failures = 0;
+      if (failures > 0 || connectedAt >= openingEnd) this.notify(null);
     };
     const startLater = () => {
       if (isOver) return;
@@ -86,7 +89,10 @@ export class SignalRCalendarChanges {
     };
 
     connection.on('calendarChanged', (change: SyncChange) => this.notify(change));
-    connection.onclose(startLater);
+    connection.onclose(() => {
+      if (Date.now() - connectedAt >= STEADY_MS) failures = 0;
+      startLater();
+    });
     const stopListening = this.onForeground(() => {
       this.notify(null);
       if (retry === undefined) return;

@@ -7,7 +7,7 @@ import {
   useLayoutEffect,
   useState,
 } from 'react';
-import { Keyboard, Modal, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { FullWindowOverlay } from 'react-native-screens';
 
@@ -65,24 +65,27 @@ export function AppWindow(props: AppWindowProps) {
 
   if (!isDrawn) return null;
   return (
-    <FullWindowOverlay>
-      <ListBarrier>
-        <ScrollContext value={null}>
-          <Animated.View
-            // Touches aren't passed on to what holds the window on the page.
-            onStartShouldSetResponder={() => true}
-            onAccessibilityEscape={onRequestClose}
-            style={[styles.window, !visible && styles.closing, motion]}
-          >
-            {children}
-          </Animated.View>
-        </ScrollContext>
-      </ListBarrier>
-    </FullWindowOverlay>
+    // Touches aren't passed on to what holds the window on the page. What takes them lies on the page too: around the
+    // lists in the window, it would keep them from scrolling.
+    <View collapsable={false} onStartShouldSetResponder={() => true} style={styles.holder}>
+      <FullWindowOverlay>
+        <ListBarrier>
+          <ScrollContext value={null}>
+            <Animated.View
+              onAccessibilityEscape={onRequestClose}
+              style={[styles.window, !visible && styles.closing, motion]}
+            >
+              {children}
+            </Animated.View>
+          </ScrollContext>
+        </ListBarrier>
+      </FullWindowOverlay>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  holder: { position: 'absolute' },
   window: { flex: 1 },
   closing: { pointerEvents: 'none' },
 });

@@ -59,3 +59,18 @@ test('a list in a window scrolls by itself, also where a list of the page holds 
   render(list('page', <AppWindow onRequestClose={() => {}}>{inner}</AppWindow>));
   expect(screen.getByTestId('variables').type).toBe(screen.getByTestId('page').type);
 });
+
+test('touches end at the window, and what takes them there is no obstacle to its lists', () => {
+  render(
+    <AppWindow onRequestClose={() => {}}>
+      <FlatList testID="variables" data={[]} renderItem={null} />
+    </AppWindow>,
+  );
+  // An iPhone's list doesn't scroll while something around it has taken the touch.
+  const around = [];
+  for (let view = screen.getByTestId('variables').parent; view; view = view.parent) around.push(view);
+  const edge = around.findLastIndex(({ type }) => String(type) === 'RNSFullWindowOverlay');
+  const taker = around.findIndex(({ props }) => props.onStartShouldSetResponder?.());
+  expect(edge).toBeGreaterThan(0);
+  expect(taker).toBeGreaterThan(edge);
+});

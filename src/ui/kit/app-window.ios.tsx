@@ -12,6 +12,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { FullWindowOverlay } from 'react-native-screens';
 
 import type { AppWindowProps } from './app-window';
+import { useAfterKeyboard } from './use-after-keyboard';
 
 export type { AppWindowProps };
 
@@ -30,7 +31,8 @@ const { Context: ScrollContext } = ScrollView as unknown as { Context: Context<n
  * either: they can leave the empty window behind, which takes every touch.
  */
 export function AppWindow(props: AppWindowProps) {
-  const { visible = true, animationType, onRequestClose, onShow, onDismiss, children } = props;
+  const { animationType, onRequestClose, onShow, onDismiss, children } = props;
+  const visible = useAfterKeyboard(props.visible ?? true);
   const duration = animationType ? DURATION_MS : 0;
   const [isDrawn, setDrawn] = useState(visible);
   if (visible && !isDrawn) setDrawn(true);
@@ -53,7 +55,7 @@ export function AppWindow(props: AppWindowProps) {
   }, [isDrawn, visible, duration, progress]);
 
   useLayoutEffect(() => {
-    // Else people would go on typing on the page behind.
+    // Else people with a keyboard of their own would go on typing on the page behind.
     if (visible) Keyboard.dismiss();
   }, [visible]);
 

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { FlatList, Text } from 'react-native';
+import { FlatList, Keyboard, Text } from 'react-native';
 
 import { AppWindow } from './app-window';
 
@@ -49,6 +49,19 @@ test('a window that opens again while it goes stays', () => {
   pass(1000);
   screen.getByText('sheet');
   expect(log).toEqual(['sheet has come', 'sheet has come']);
+});
+
+test('the keyboard of the page goes before a window comes, whose own fields may want it', () => {
+  const keyboard = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  const { rerender } = render(appWindow('client', false));
+  expect(dismiss).not.toHaveBeenCalled();
+  rerender(appWindow('client'));
+  expect(dismiss).toHaveBeenCalled();
+  expect(screen.queryByText('client')).toBeNull();
+  pass(100);
+  screen.getByText('client');
+  keyboard.mockRestore();
 });
 
 test('a list in a window scrolls by itself, also where a list of the page holds the window', () => {

@@ -1,7 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { keyboardScrollProps } from '#/platform/keyboard';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { SideScroller } from '#/ui/layout/side-scroller';
@@ -18,10 +17,9 @@ interface TextLookRowsProps {
 /** The colours and the fonts that a text can take. */
 export function TextLookRows({ block, onChange }: TextLookRowsProps) {
   const t = useT();
-  const scrollProps = { ...keyboardScrollProps, keyboardShouldPersistTaps: 'always' } as const;
   return (
     <View style={styles.rows}>
-      <SideScroller {...scrollProps} contentContainerStyle={styles.row}>
+      <SideScroller keyboardShouldPersistTaps="always" contentContainerStyle={styles.row}>
         {TEXT_BLOCK_COLORS.map((color) => {
           const isChosen = color === block.color;
           return (
@@ -39,7 +37,7 @@ export function TextLookRows({ block, onChange }: TextLookRowsProps) {
           );
         })}
       </SideScroller>
-      <SideScroller {...scrollProps} contentContainerStyle={styles.row}>
+      <SideScroller keyboardShouldPersistTaps="always" contentContainerStyle={styles.row}>
         {TEXT_BLOCK_FONTS.map(({ family, labelKey }) => {
           const isChosen = family === block.fontFamily;
           return (

@@ -7,11 +7,12 @@ import {
   useLayoutEffect,
   useState,
 } from 'react';
-import { Keyboard, Modal, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import type { AppWindowProps } from './app-window';
+import { useAfterKeyboard } from './use-after-keyboard';
 
 export type { AppWindowProps };
 
@@ -30,7 +31,8 @@ const { Context: ScrollContext } = ScrollView as unknown as { Context: Context<n
  * either: they can leave the empty window behind, which takes every touch.
  */
 export function AppWindow(props: AppWindowProps) {
-  const { visible = true, animationType, onRequestClose, onShow, onDismiss, children } = props;
+  const { animationType, onRequestClose, onShow, onDismiss, children } = props;
+  const visible = useAfterKeyboard(props.visible ?? true);
   const duration = animationType ? DURATION_MS : 0;
   const [isDrawn, setDrawn] = useState(visible);
   if (visible && !isDrawn) setDrawn(true);
@@ -53,7 +55,7 @@ export function AppWindow(props: AppWindowProps) {
   }, [isDrawn, visible, duration, progress]);
 
   useLayoutEffect(() => {
-    // Else people would go on typing on the page behind.
+    // Else people with a keyboard of their own would go on typing on the page behind.
     if (visible) Keyboard.dismiss();
   }, [visible]);
 
@@ -65,24 +67,27 @@ export function AppWindow(props: AppWindowProps) {
 
   if (!isDrawn) return null;
   return (
-    <FullWindowOverlay>
-      <ListBarrier>
-        <ScrollContext value={null}>
-          <Animated.View
-            // Touches aren't passed on to what holds the window on the page.
-            onStartShouldSetResponder={() => true}
-            onAccessibilityEscape={onRequestClose}
-            style={[styles.window, !visible && styles.closing, motion]}
-          >
-            {children}
-          </Animated.View>
-        </ScrollContext>
-      </ListBarrier>
-    </FullWindowOverlay>
+    // Touches aren't passed on to what holds the window on the page. What takes them lies on the page too: around the
+    // lists in the window, it would keep them from scrolling.
+    <View collapsable={false} onStartShouldSetResponder={() => true} style={styles.holder}>
+      <FullWindowOverlay>
+        <ListBarrier>
+          <ScrollContext value={null}>
+            <Animated.View
+              onAccessibilityEscape={onRequestClose}
+              style={[styles.window, !visible && styles.closing, motion]}
+            >
+              {children}
+            </Animated.View>
+          </ScrollContext>
+        </ListBarrier>
+      </FullWindowOverlay>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  holder: { position: 'absolute' },
   window: { flex: 1 },
   closing: { pointerEvents: 'none' },
 });

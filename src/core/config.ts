@@ -19,11 +19,13 @@ export const SHARE_BASE_URL: string = addressOf(process.env.EXPO_PUBLIC_SHARE_BA
 export const LEGAL_BASE_URL: string = addressOf(process.env.EXPO_PUBLIC_LEGAL_BASE_URL);
 /** The app's own place on the web, which its map page is said to come from. */
 export const MAP_BASE_URL: string = addressOf(process.env.EXPO_PUBLIC_MAP_BASE_URL);
+/** The demo server has a map of its own, which needs no internet. */
+const demoMap = process.env.EXPO_PUBLIC_API_BASE_URL ? null : `${defaultServerUrl}/map`;
 export const MAP_LIBRARY_URL: string = addressOf(
   process.env.EXPO_PUBLIC_MAP_LIBRARY_URL,
-  `${addressOf(defaultServerUrl)}/map/leaflet`,
+  demoMap ? `${demoMap}/leaflet` : 'https://unpkg.com/leaflet@1.9.4/dist',
 );
 export const MAP_TILES_URL: string = addressOf(
   process.env.EXPO_PUBLIC_MAP_TILES_URL,
-  `${addressOf(defaultServerUrl)}/map/tiles`,
+  demoMap ? `${demoMap}/tiles` : 'https://tile.openstreetmap.org',
 );

@@ -1,4 +1,8 @@
+const { loadProjectEnv } = require('@expo/env');
 const { getDefaultConfig } = require('expo/metro-config');
+
+// Xcode and Gradle also come here past Expo's commands, which read the .env files by themselves.
+loadProjectEnv(__dirname, { silent: true });
 
 const config = getDefaultConfig(__dirname);
 

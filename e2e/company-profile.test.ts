@@ -128,4 +128,6 @@ test('the staff see what the business hides, and each like once', async ({
   await expect(page.getByTestId(`company-profile-post-hidden-${hidden.id}`)).toBeVisible();
   await page.getByTestId(`company-profile-post-${hidden.id}`).click();
   await expect(page.getByTestId(`post-hidden-${hidden.id}`)).toBeInViewport();
+  // It would lead out of the company's mode.
+  await expect(page.getByTestId(`post-company-${hidden.id}`)).toBeDisabled();
 });

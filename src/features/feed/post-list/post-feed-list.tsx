@@ -89,7 +89,7 @@ export function PostFeedList(props: PostFeedListProps) {
       onToggleFollow={follow}
       onToggleLike={like}
       onToggleSave={save}
-      onOpenCompany={openCompany}
+      onOpenCompany={management ? undefined : openCompany}
       onShare={sharePost}
       onMore={onMore}
       hideFollow={hideFollow}

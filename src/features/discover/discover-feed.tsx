@@ -60,9 +60,8 @@ export function DiscoverFeed({ discovery, onCategory }: DiscoverFeedProps) {
         listRef={list}
         posts={feed.pages?.flatMap(({ posts }) => posts) ?? []}
         loading={feed.isPending}
-        loadingMore={feed.isFetchingNextPage}
+        pages={feed}
         onRefresh={refresh}
-        onEndReached={feed.fetchNextPage}
         header={
           <>
             {!isNearby && (

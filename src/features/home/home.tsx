@@ -80,9 +80,8 @@ export function Home() {
           listRef={list}
           posts={posts}
           loading={!followsNobody && (feed.isPending || followed.isPending)}
-          loadingMore={feed.isFetchingNextPage}
+          pages={feed}
           onRefresh={refresh}
-          onEndReached={feed.fetchNextPage}
           header={
             areStoriesToCome ? (
               <StoriesToCome />

@@ -6,6 +6,7 @@ import { type FeedPost, usePostInteractionsStore } from '#/modules/posts';
 import { feedPost } from '#/testing/feed-post';
 import { withContainer } from '#/testing/with-container';
 import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
+import { useNextPages } from '#/ui/layout/use-next-pages';
 
 import { feedQueryKey } from './feed-query-key';
 import { useFeed } from './use-feed';
@@ -122,18 +123,47 @@ test('a page of muted companies is not the end of the feed', async () => {
   expect(cursors()).toEqual([null, '2', '4']);
 });
 
-test('the next page follows on a refresh that is under way', async () => {
-  const { feed, shown, ids } = showFeed('refresh');
-  await waitFor(() => expect(shown()).toHaveLength(2));
+test('a window is filled page by page, after a refresh that is under way, and after a failure when people ask', async () => {
+  const WINDOW = 600;
+  const { result } = renderHook(
+    () => {
+      const feed = useFeed(FOLLOWING, 'window');
+      const list = useNextPages(feed, () => {});
+      const ids = feed.pages?.flatMap((page) => page.posts.map(({ id }) => id)) ?? [];
+      return { feed, list, ids };
+    },
+    { wrapper },
+  );
+  const draw = () => act(() => result.current.list.onContentSizeChange(390, result.current.ids.length * 300));
+  await waitFor(() => expect(result.current.ids).toHaveLength(2));
 
   let answer = () => {};
   network = new Promise((resolve) => (answer = resolve));
   posts = [feedPost('new'), ...posts];
   act(() => void client.refetchQueries({ queryKey: ['feed'] }));
-  const next = feed().fetchNextPage();
-  await act(async () => {
-    answer();
-    await next;
-  });
-  await waitFor(() => expect(ids()).toEqual(['new', '1', '2', '3']));
+  draw();
+  act(() => result.current.list.onLayout({ nativeEvent: { layout: { height: WINDOW } } } as never));
+  await act(async () => answer());
+  await waitFor(() => expect(result.current.ids).toEqual(['new', '1', '2', '3']));
+  draw();
+
+  const scroll = (y: number) => {
+    const contentSize = { height: result.current.ids.length * 300 };
+    const nativeEvent = { contentOffset: { y }, contentSize, layoutMeasurement: { height: WINDOW } };
+    act(() => result.current.list.onScroll({ nativeEvent } as never));
+  };
+  execute.mockClear();
+  scroll(200);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(execute).not.toHaveBeenCalled();
+  network = Promise.reject(new Error('offline'));
+  network.catch(() => {});
+  scroll(400);
+  await waitFor(() => expect(result.current.feed.isFetchNextPageError).toBe(true));
+  network = Promise.resolve();
+  scroll(600);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(result.current.ids).toHaveLength(4);
+  await act(async () => void result.current.feed.fetchNextPage());
+  await waitFor(() => expect(result.current.ids).toHaveLength(6));
 });

@@ -84,7 +84,7 @@ export function Home() {
           onRefresh={refresh}
           header={
             areStoriesToCome ? (
-              <StoriesToCome />
+              <StoriesToCome isFailed={stories.isError} />
             ) : (
               <StoriesBar groups={stories.data ?? []} onOpenCompany={openCompany} />
             )

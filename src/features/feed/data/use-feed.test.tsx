@@ -9,6 +9,7 @@ import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
 import { useNextPages } from '#/ui/layout/use-next-pages';
 
 import { feedQueryKey } from './feed-query-key';
+import { keepInteractions } from './keep-interactions';
 import { useFeed } from './use-feed';
 import { useFeedRefresh } from './use-feed-refresh';
 import { usePrefetchFeedImages } from './use-prefetch-feed-images';
@@ -54,7 +55,7 @@ afterAll(() => client.clear());
 /** Each test has a category of its own: the device keeps the first page of each. */
 function showFeed(category: string) {
   const list = { current: { scrollToOffset: jest.fn() } };
-  const { result } = renderHook(
+  const { result, unmount } = renderHook(
     () => {
       const feed = useFeed(FOLLOWING, category);
       usePrefetchFeedImages(feed.pages);
@@ -72,7 +73,7 @@ function showFeed(category: string) {
       expect(ids().at(-1)).not.toBe(last);
     });
   };
-  return { list, feed: () => result.current, shown, ids, scrollOn };
+  return { unmount, list, feed: () => result.current, shown, ids, scrollOn };
 }
 
 test('of a long feed eight pages stay, with the categories that only the first one named', async () => {
@@ -112,6 +113,20 @@ test('only what changed is a new object, after a like and after a refresh that b
   await act(() => client.refetchQueries({ queryKey: ['feed'] }));
   await waitFor(() => expect(ids()).toEqual(['new', '1', '2', '3']));
   expect(shown().map((post, at) => post === liked[at - 1])).toEqual([false, true, true, true]);
+});
+
+test('the next start shows what was liked after the first page was stored', async () => {
+  const first = showFeed('liked');
+  await waitFor(() => expect(first.shown()).toHaveLength(2));
+  act(() => usePostInteractionsStore.getState().setLike('2', true));
+  await keepInteractions();
+  first.unmount();
+  client.clear();
+  act(() => usePostInteractionsStore.getState().reset());
+
+  network = new Promise(() => {});
+  const { shown } = showFeed('liked');
+  await waitFor(() => expect(shown()[1]).toMatchObject({ id: '2', likedByMe: true, likeCount: 1 }));
 });
 
 test('a page of muted companies is not the end of the feed', async () => {

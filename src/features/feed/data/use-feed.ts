@@ -2,10 +2,8 @@ import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { useContainer } from '#/container/use-container';
-import { feedFirstPagePersister } from '#/core/query/feed-first-pages';
 import { useHiddenContent } from '#/modules/moderation';
 import {
-  type FeedCursor,
   type FeedPage,
   type FeedScope,
   selectPagesWithOverrides,
@@ -13,12 +11,8 @@ import {
   usePostInteractionsStore,
 } from '#/modules/posts';
 
+import { feedPersister, type Following, following, MAX_PAGES } from './feed-persister';
 import { feedQueryKey } from './feed-query-key';
-
-const MAX_PAGES = 8;
-
-/** Only the first page names the categories and the matches of a search, and it is the first to go: the others keep them. */
-type Following = FeedCursor & Pick<FeedPage, 'categories' | 'companies'>;
 
 /** The pages of a feed, as the consumer is to see them. Without a scope there are none yet. */
 export function useFeed(scope: FeedScope | null, categoryId: string | null) {
@@ -33,12 +27,11 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
     queryKey: feedQueryKey(scope, categoryId),
     queryFn: scope ? ({ pageParam }) => readPage(scope, pageParam) : skipToken,
     initialPageParam: null as Following | null,
-    getNextPageParam: ({ nextCursor, categories, companies }) =>
-      nextCursor && { ...nextCursor, categories, companies },
+    getNextPageParam: following,
     maxPages: MAX_PAGES,
     staleTime: 60_000,
     gcTime: 30 * 60_000,
-    persister: feedFirstPagePersister,
+    persister: feedPersister,
     select: (data) => selectPagesWithOverrides(data, overrides, hidden),
     structuralSharing: sharePages,
   });

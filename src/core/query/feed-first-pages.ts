@@ -30,7 +30,7 @@ type InfiniteQueryPersister = (
 export const feedFirstPagePersister: InfiniteQueryPersister = (fetchPages, context, query) =>
   createFirstPagePersister(sqliteQueryStorage(), STORED_QUERY_MAX_AGE_MS)(fetchPages, context, query);
 
-/** Keeps in the stored first pages what has been changed since: gives back the very same where nothing was. */
+/** Changes the stored first pages of all feeds. What is given back as it was isn't written again. */
 export function changeFeedFirstPages(change: (data: never) => unknown): Promise<void> {
   return sqliteQueryStorage().changeItems(FEED_PAGE1_PREFIX, (value) => {
     const stored = parsePage(value);

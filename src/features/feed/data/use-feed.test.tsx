@@ -10,6 +10,7 @@ import { useNextPages } from '#/ui/layout/use-next-pages';
 
 import { feedQueryKey } from './feed-query-key';
 import { keepInteractions } from './keep-interactions';
+import { useReadPosts } from './posts-being-read';
 import { useFeed } from './use-feed';
 import { useFeedRefresh } from './use-feed-refresh';
 import { usePrefetchFeedImages } from './use-prefetch-feed-images';
@@ -113,6 +114,18 @@ test('only what changed is a new object, after a like and after a refresh that b
   await act(() => client.refetchQueries({ queryKey: ['feed'] }));
   await waitFor(() => expect(ids()).toEqual(['new', '1', '2', '3']));
   expect(shown().map((post, at) => post === liked[at - 1])).toEqual([false, true, true, true]);
+});
+
+test('a refresh reads on until the post that is being read is there again', async () => {
+  const { ids, scrollOn } = showFeed('read');
+  await waitFor(() => expect(ids()).toHaveLength(2));
+  await scrollOn();
+  const state = { scroll: 900, data: posts, end: 3 };
+  const { unmount } = renderHook(() => useReadPosts({ current: { getState: () => state as never } }));
+  posts = [feedPost('new 1'), feedPost('new 2'), feedPost('new 3'), ...posts];
+  await act(() => client.refetchQueries({ queryKey: ['feed'] }));
+  await waitFor(() => expect(ids()).toEqual(['new 1', 'new 2', 'new 3', '1', '2', '3', '4', '5']));
+  unmount();
 });
 
 test('the next start shows what was liked after the first page was stored', async () => {

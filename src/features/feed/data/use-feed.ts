@@ -31,7 +31,7 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
     maxPages: MAX_PAGES,
     staleTime: 60_000,
     gcTime: 30 * 60_000,
-    persister: feedPersister,
+    persister: feedPersister((after) => readPage(scope!, after)),
     select: (data) => selectPagesWithOverrides(data, overrides, hidden),
     structuralSharing: sharePages,
   });

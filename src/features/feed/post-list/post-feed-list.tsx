@@ -3,6 +3,7 @@ import { router, useScrollToTop } from 'expo-router';
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { useReadPosts } from '#/features/feed/data/posts-being-read';
 import { PostCard } from '#/features/feed/post-card/post-card';
 import { sharePost } from '#/features/feed/post-card/share-post';
 import { useFollowedCompanyIds, useToggleFollowCompany } from '#/features/follows/followed-company-ids';
@@ -57,6 +58,7 @@ export function PostFeedList(props: PostFeedListProps) {
   const { mutate: toggleSave } = useToggleSavePost();
   const ownRef = useRef<LegendListRef>(null);
   const list = props.listRef ?? ownRef;
+  useReadPosts(list);
   const nextPages = useNextPages(pages, column.onScroll, () => list.current?.getState());
   // When the tab that is open is pressed again. At once: on a long way, cards that turn out smaller shift the end.
   const top = useRef({

@@ -109,7 +109,8 @@ export function PostFeedList(props: PostFeedListProps) {
         viewabilityConfigCallbackPairs={viewability}
         ListHeaderComponent={<View style={styles.header}>{header}</View>}
         ListEmptyComponent={loading ? <Loading style={styles.loading} /> : empty}
-        ListFooterComponent={<NextPagesFooter pages={pages} />}
+        // Without posts, what stands in their place tells as much.
+        ListFooterComponent={<NextPagesFooter pages={posts.length > 0 ? pages : undefined} />}
         {...column}
         {...nextPages}
         contentContainerStyle={[

@@ -21,8 +21,14 @@ test('from the feed to a business, its posts and its services, and to a visit', 
   await expect(follow).toHaveText('Siguiendo');
   await expect(page.getByText('1285')).toBeVisible();
 
+  // In a high window the first posts aren't all.
+  const tiles = page.getByTestId(/^company-profile-post-/);
+  await page.setViewportSize({ width: 390, height: 1600 });
+  await expect(tiles).toHaveCount(20);
+  await page.setViewportSize({ width: 390, height: 844 });
+
   // A post opens in its place among the others, and leads back.
-  const tile = page.getByTestId(/^company-profile-post-/).nth(7);
+  const tile = tiles.nth(7);
   const postId = (await tile.getAttribute('data-testid'))!.replace('company-profile-post-', '');
   await tile.click();
   await expect(page.getByTestId(`post-card-${postId}`).filter({ visible: true })).toBeInViewport();
@@ -128,4 +134,6 @@ test('the staff see what the business hides, and each like once', async ({
   await expect(page.getByTestId(`company-profile-post-hidden-${hidden.id}`)).toBeVisible();
   await page.getByTestId(`company-profile-post-${hidden.id}`).click();
   await expect(page.getByTestId(`post-hidden-${hidden.id}`)).toBeInViewport();
+  // It would lead out of the company's mode.
+  await expect(page.getByTestId(`post-company-${hidden.id}`)).toBeDisabled();
 });

@@ -50,7 +50,9 @@ test('stories play by themselves, under the finger and by keyboard', async ({
   await shows('2-3');
   await page.keyboard.press('ArrowLeft');
   await shows('2-2');
-  await drag(0, 150);
+  await drag(0, 80);
+  await shows('2-2');
+  await drag(0, 100);
   await expect(company).toHaveCount(0);
 
   const seenLast = ['ceja-fina', 'estudio-norte', 'taller-lila'].map(ring);

@@ -30,6 +30,16 @@ type InfiniteQueryPersister = (
 export const feedFirstPagePersister: InfiniteQueryPersister = (fetchPages, context, query) =>
   createFirstPagePersister(sqliteQueryStorage(), STORED_QUERY_MAX_AGE_MS)(fetchPages, context, query);
 
+/** Changes the stored first pages of all feeds. What is given back as it was isn't written again. */
+export function changeFeedFirstPages(change: (data: never) => unknown): Promise<void> {
+  return sqliteQueryStorage().changeItems(FEED_PAGE1_PREFIX, (value) => {
+    const stored = parsePage(value);
+    if (!stored) return null;
+    const data = change(stored.data as never);
+    return data === stored.data ? null : JSON.stringify({ ...stored, data });
+  });
+}
+
 export function createFirstPagePersister(storage: QueryStorage, maxAgeMs: number): InfiniteQueryPersister {
   return async (fetchPages, context, query) => {
     const key = FEED_PAGE1_PREFIX + query.queryHash;

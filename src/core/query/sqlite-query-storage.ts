@@ -33,6 +33,17 @@ export function sqliteQueryStorage() {
         isTidied = true;
       }).catch(() => {});
     },
+    /** Writes anew each entry whose key begins with the prefix and for which there is another value. */
+    changeItems(prefix: string, change: (value: string) => string | null): Promise<void> {
+      return write(async (database) => {
+        if (generation !== localDataGeneration()) return;
+        for (const [key, value] of await entriesOf(database, prefix)) {
+          const changed = change(value);
+          if (changed === null) continue;
+          await database.run('UPDATE query_cache SET value = ? WHERE key = ?', [changed, key]);
+        }
+      }).catch(() => {});
+    },
     removeItem(key: string): Promise<void> {
       return write((database) => database.run('DELETE FROM query_cache WHERE key = ?', [key])).catch(
         () => {},
@@ -40,14 +51,17 @@ export function sqliteQueryStorage() {
     },
     /** All entries, or those whose key begins with the prefix. */
     async entries(prefix = ''): Promise<[key: string, value: string][]> {
-      const database = await localDatabase();
-      const rows = await database.all<{ key: string; value: string }>(
-        'SELECT key, value FROM query_cache WHERE substr(key, 1, length(?)) = ?',
-        [prefix, prefix],
-      );
-      return rows.map((row) => [row.key, row.value]);
+      return entriesOf(await localDatabase(), prefix);
     },
   };
+}
+
+async function entriesOf(database: Database, prefix: string): Promise<[key: string, value: string][]> {
+  const rows = await database.all<{ key: string; value: string }>(
+    'SELECT key, value FROM query_cache WHERE substr(key, 1, length(?)) = ?',
+    [prefix, prefix],
+  );
+  return rows.map((row) => [row.key, row.value]);
 }
 
 /** Deletes what is too old or another build's: nobody may ever ask for it again. */

@@ -36,16 +36,15 @@ export function CompanyPostsViewer({ slug, postId, tab, manage = false }: Compan
   const isOwn = actingSession !== null && actingSession.companyId === company?.id;
   const isLocked = company !== undefined && !company.canViewPosts && !isOwn;
   const isManaging = manage && isOwn;
-  const { pages, hasNextPage, isFetchingNextPage } = list;
   // The device may still have them from before.
-  const posts = isLocked ? [] : pages.flatMap((page) => page.posts);
+  const posts = isLocked ? [] : list.pages.flatMap((page) => page.posts);
   const openMenu = useOpenPostMenu();
   const { data: metricsById } = usePostMetrics(
     posts.map(({ id }) => id),
     isManaging && can(actingSession, actingSession.companyId, Permission.PostsRead),
   );
 
-  const isFailed = company ? list.isError && pages.length === 0 : profile.isError;
+  const isFailed = company ? list.isError && list.pages.length === 0 : profile.isError;
   const refresh = () => (company && !isLocked ? list.refetch() : profile.refetch());
   return (
     <View style={styles.screen}>
@@ -53,11 +52,8 @@ export function CompanyPostsViewer({ slug, postId, tab, manage = false }: Compan
       <PostFeedList
         posts={posts}
         loading={list.isPending && !isFailed && !isLocked}
-        loadingMore={isFetchingNextPage}
+        pages={isLocked ? undefined : list}
         onRefresh={refresh}
-        onEndReached={() => {
-          if (hasNextPage && !isFetchingNextPage) void list.fetchNextPage();
-        }}
         initialPostId={postId}
         onMore={isManaging ? openMenu : undefined}
         hideFollow={isManaging}

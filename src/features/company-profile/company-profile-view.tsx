@@ -17,7 +17,9 @@ import { IconTabs } from '#/ui/kit/icon-tabs';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { NextPagesFooter } from '#/ui/layout/next-pages-footer';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { useNextPages } from '#/ui/layout/use-next-pages';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -94,15 +96,15 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
       services.refetch(),
       !isLocked && stories.refetch(),
     ]);
-  const fetchMore = () => {
-    // A muted company's posts are hidden, however many there are.
-    if (list?.hasNextPage && !list.isFetchingNextPage && !isMuted) void list.fetchNextPage();
-  };
+  // A muted company's posts are hidden, however many there are.
+  const pages = list && !isMuted ? list : undefined;
+  const nextPages = useNextPages(pages, column.onScroll);
 
   return (
     <>
       <FlatList
         {...column}
+        {...nextPages}
         contentContainerStyle={[column.contentContainerStyle, styles.content]}
         data={posts}
         keyExtractor={idOf}
@@ -141,14 +143,7 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
             <NoPosts profile={profile} list={list} isTagged={postsTab === 'tagged'} isOwn={isOwn} />
           )
         }
-        ListFooterComponent={
-          // Of the same height all the time: the list would take another one for new content, and ask for more again.
-          list?.hasNextPage ? (
-            <View style={styles.footer}>{list.isFetchingNextPage && <Loading afterMs={0} />}</View>
-          ) : undefined
-        }
-        onEndReached={fetchMore}
-        onEndReachedThreshold={0.5}
+        ListFooterComponent={<NextPagesFooter pages={pages} />}
         refreshControl={<PullToRefresh onRefresh={refresh} />}
       />
       <StoryViewerModal
@@ -191,5 +186,4 @@ const useStyles = makeStyles(() => ({
   content: { paddingHorizontal: 0 },
   header: { gap: spacing.lg },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
-  footer: { height: 60 },
 }));

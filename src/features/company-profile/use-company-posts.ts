@@ -23,7 +23,7 @@ export function useCompanyPosts(company: CompanyProfile | undefined, tab: Compan
   const actingSession = useActingCompanySession();
   const asStaff = company !== undefined && actingSession?.companyId === company.id;
   const queryKey = ['feed', 'company', company?.id ?? '', tab, asStaff ? 'staff' : 'public'];
-  const { data, isPending, isError, hasNextPage, isFetchingNextPage, fetchNextPage } = useInfiniteQuery({
+  const posts = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => getCompanyPostsUseCase.execute(company!, pageParam, tab, asStaff),
     initialPageParam: null as FeedCursor | null,
@@ -35,12 +35,15 @@ export function useCompanyPosts(company: CompanyProfile | undefined, tab: Compan
     ...(asStaff && { staleTime: 0 }),
   });
   return {
-    pages: data?.pages ?? [],
-    isPending,
-    isError,
-    hasNextPage,
-    isFetchingNextPage,
-    fetchNextPage,
+    pages: posts.data?.pages ?? [],
+    isPending: posts.isPending,
+    isError: posts.isError,
+    hasNextPage: posts.hasNextPage,
+    isFetching: posts.isFetching,
+    isFetchingNextPage: posts.isFetchingNextPage,
+    isFetchNextPageError: posts.isFetchNextPageError,
+    // A refresh under way goes on, and the same list may be shown twice.
+    fetchNextPage: () => posts.fetchNextPage({ cancelRefetch: false }),
     /** Asks for nothing that the consumer may not see. */
     refetch: () => client.refetchQueries({ queryKey, exact: true }),
   };

@@ -21,14 +21,13 @@ import { useNearbyCompanies } from './use-nearby-companies';
 interface DiscoverFeedProps {
   discovery: ReturnType<typeof useDiscover>;
   /** Null: all categories. */
-  categoryId: string | null;
   onCategory: (id: string | null) => void;
 }
 
 /** The posts that there are to discover, below the companies to which they belong. */
-export function DiscoverFeed({ discovery, categoryId, onCategory }: DiscoverFeedProps) {
+export function DiscoverFeed({ discovery, onCategory }: DiscoverFeedProps) {
   const { resolution, cell, radiusKm: km = '', mode, results } = discovery;
-  const { scope, query, feed, categories, matches } = results;
+  const { scope, query, feed, categories, categoryId, matches } = results;
   const t = useT();
   const styles = useStyles();
   const list = useRef<LegendListRef>(null);
@@ -61,9 +60,8 @@ export function DiscoverFeed({ discovery, categoryId, onCategory }: DiscoverFeed
         listRef={list}
         posts={feed.pages?.flatMap(({ posts }) => posts) ?? []}
         loading={feed.isPending}
-        loadingMore={feed.isFetchingNextPage}
+        pages={feed}
         onRefresh={refresh}
-        onEndReached={feed.fetchNextPage}
         header={
           <>
             {!isNearby && (
@@ -87,14 +85,7 @@ export function DiscoverFeed({ discovery, categoryId, onCategory }: DiscoverFeed
             )}
           </>
         }
-        empty={
-          <NothingFound
-            results={results}
-            categoryId={categoryId}
-            onSeeAll={() => choose(null)}
-            onRetry={refresh}
-          />
-        }
+        empty={<NothingFound results={results} onSeeAll={() => choose(null)} onRetry={refresh} />}
         testID="feed-list"
       />
     </>

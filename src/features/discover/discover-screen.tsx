@@ -38,11 +38,7 @@ export function DiscoverScreen() {
           testID="discover-search"
         />
       </View>
-      {discovery.isLocating ? (
-        <Loading />
-      ) : (
-        <DiscoverFeed discovery={discovery} categoryId={categoryId} onCategory={setCategoryId} />
-      )}
+      {discovery.isLocating ? <Loading /> : <DiscoverFeed discovery={discovery} onCategory={setCategoryId} />}
     </View>
   );
 }

@@ -6,14 +6,13 @@ import type { useDiscover } from './use-discover';
 
 interface NothingFoundProps {
   results: ReturnType<typeof useDiscover>['results'];
-  categoryId: string | null;
   onSeeAll: () => void;
   onRetry: () => unknown;
 }
 
 /** Stands in place of the posts when there are none. */
-export function NothingFound({ results, categoryId, onSeeAll, onRetry }: NothingFoundProps) {
-  const { feed, query, categories, matches } = results;
+export function NothingFound({ results, onSeeAll, onRetry }: NothingFoundProps) {
+  const { feed, query, categories, categoryId, matches } = results;
   const t = useT();
   if (feed.isError) return <Notice onRetry={onRetry} />;
   const category = categories.find(({ id }) => id === categoryId);

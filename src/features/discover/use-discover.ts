@@ -53,16 +53,20 @@ export function useDiscover(query: string | null, categoryId: string | null) {
   };
 }
 
-function useResults(scope: Discoverable | null, categoryId: string | null) {
+function useResults(scope: Discoverable | null, chosenId: string | null) {
   const all = useFeed(scope, null);
-  const feed = useFeed(scope, categoryId);
   const first = all.pages?.[0];
+  const categories = first?.categories ?? [];
+  const categoryId = categories.some(({ id }) => id === chosenId) ? chosenId : null;
+  const feed = useFeed(scope, categoryId);
   const isPending = all.isPending || feed.isPending;
   return {
     scope,
     query: scope?.query ?? null,
     feed,
-    categories: first?.categories ?? [],
+    categories,
+    /** The one that was chosen, where it is offered. Null: all of them. */
+    categoryId,
     /** The companies that the search names. */
     matches: first?.companies ?? [],
     isPending,

@@ -80,12 +80,11 @@ export function Home() {
           listRef={list}
           posts={posts}
           loading={!followsNobody && (feed.isPending || followed.isPending)}
-          loadingMore={feed.isFetchingNextPage}
+          pages={feed}
           onRefresh={refresh}
-          onEndReached={feed.fetchNextPage}
           header={
             areStoriesToCome ? (
-              <StoriesToCome />
+              <StoriesToCome isFailed={stories.isError} />
             ) : (
               <StoriesBar groups={stories.data ?? []} onOpenCompany={openCompany} />
             )

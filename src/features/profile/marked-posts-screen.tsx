@@ -29,9 +29,7 @@ export function MarkedPostsScreen(props: MarkedPostsScreenProps) {
       <PostFeedList
         posts={marked.posts}
         loading={marked.isPending}
-        loadingMore={false}
         onRefresh={marked.refetch}
-        onEndReached={() => {}}
         initialPostId={postId}
         empty={marked.isError ? <Notice text={failure} onRetry={marked.refetch} /> : <Notice {...empty} />}
       />

@@ -36,6 +36,8 @@ export function useStoryGestures({ index, count, onStep, onClose, onHold, onZoom
   const place = useSharedValue(index);
   /** How far the player is dragged down. */
   const drop = useSharedValue(0);
+  /** Where the finger came down: a drag's own translation begins only once it counts as one. */
+  const closeStart = useSharedValue(0);
   const zoom = useSharedValue(AT_REST);
   const pinchStart = useSharedValue({ x: 0, y: 0 });
   const tapsFrom = useSharedValue(0);
@@ -75,9 +77,10 @@ export function useStoryGestures({ index, count, onStep, onClose, onHold, onZoom
     .maxPointers(1)
     .activeOffsetY(24)
     .failOffsetX([-24, 24])
+    .onBegin(({ absoluteY }) => closeStart.set(absoluteY))
     .onUpdate(({ translationY }) => drop.set(Math.max(0, translationY)))
-    .onEnd(({ translationY, velocityY }, isWhole) => {
-      if (isWhole && (translationY > CLOSE_DISTANCE || velocityY > CLOSE_VELOCITY)) {
+    .onEnd(({ absoluteY, velocityY }, isWhole) => {
+      if (isWhole && (absoluteY - closeStart.get() > CLOSE_DISTANCE || velocityY > CLOSE_VELOCITY)) {
         drop.set(withTiming(size.height, { duration: 180 }, () => scheduleOnRN(onClose)));
       } else {
         drop.set(withTiming(0, { duration: 150 }));

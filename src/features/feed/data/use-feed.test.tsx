@@ -6,8 +6,11 @@ import { type FeedPost, usePostInteractionsStore } from '#/modules/posts';
 import { feedPost } from '#/testing/feed-post';
 import { withContainer } from '#/testing/with-container';
 import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
+import { useNextPages } from '#/ui/layout/use-next-pages';
 
 import { feedQueryKey } from './feed-query-key';
+import { keepInteractions } from './keep-interactions';
+import { useReadPosts } from './posts-being-read';
 import { useFeed } from './use-feed';
 import { useFeedRefresh } from './use-feed-refresh';
 import { usePrefetchFeedImages } from './use-prefetch-feed-images';
@@ -53,7 +56,7 @@ afterAll(() => client.clear());
 /** Each test has a category of its own: the device keeps the first page of each. */
 function showFeed(category: string) {
   const list = { current: { scrollToOffset: jest.fn() } };
-  const { result } = renderHook(
+  const { result, unmount } = renderHook(
     () => {
       const feed = useFeed(FOLLOWING, category);
       usePrefetchFeedImages(feed.pages);
@@ -71,7 +74,7 @@ function showFeed(category: string) {
       expect(ids().at(-1)).not.toBe(last);
     });
   };
-  return { list, feed: () => result.current, shown, ids, scrollOn };
+  return { unmount, list, feed: () => result.current, shown, ids, scrollOn };
 }
 
 test('of a long feed eight pages stay, with the categories that only the first one named', async () => {
@@ -113,6 +116,32 @@ test('only what changed is a new object, after a like and after a refresh that b
   expect(shown().map((post, at) => post === liked[at - 1])).toEqual([false, true, true, true]);
 });
 
+test('a refresh reads on until the post that is being read is there again', async () => {
+  const { ids, scrollOn } = showFeed('read');
+  await waitFor(() => expect(ids()).toHaveLength(2));
+  await scrollOn();
+  const state = { scroll: 900, data: posts, end: 3 };
+  const { unmount } = renderHook(() => useReadPosts({ current: { getState: () => state as never } }));
+  posts = [feedPost('new 1'), feedPost('new 2'), feedPost('new 3'), ...posts];
+  await act(() => client.refetchQueries({ queryKey: ['feed'] }));
+  await waitFor(() => expect(ids()).toEqual(['new 1', 'new 2', 'new 3', '1', '2', '3', '4', '5']));
+  unmount();
+});
+
+test('the next start shows what was liked after the first page was stored', async () => {
+  const first = showFeed('liked');
+  await waitFor(() => expect(first.shown()).toHaveLength(2));
+  act(() => usePostInteractionsStore.getState().setLike('2', true));
+  await keepInteractions();
+  first.unmount();
+  client.clear();
+  act(() => usePostInteractionsStore.getState().reset());
+
+  network = new Promise(() => {});
+  const { shown } = showFeed('liked');
+  await waitFor(() => expect(shown()[1]).toMatchObject({ id: '2', likedByMe: true, likeCount: 1 }));
+});
+
 test('a page of muted companies is not the end of the feed', async () => {
   posts = posts.map((post, at) => ({ ...post, companyId: at < 5 ? 'muted' : 'lumen' }));
   act(() => useModerationStore.getState().setMuted('muted', true));
@@ -122,18 +151,47 @@ test('a page of muted companies is not the end of the feed', async () => {
   expect(cursors()).toEqual([null, '2', '4']);
 });
 
-test('the next page follows on a refresh that is under way', async () => {
-  const { feed, shown, ids } = showFeed('refresh');
-  await waitFor(() => expect(shown()).toHaveLength(2));
+test('a window is filled page by page, after a refresh that is under way, and after a failure when people ask', async () => {
+  const WINDOW = 600;
+  const { result } = renderHook(
+    () => {
+      const feed = useFeed(FOLLOWING, 'window');
+      const list = useNextPages(feed, () => {});
+      const ids = feed.pages?.flatMap((page) => page.posts.map(({ id }) => id)) ?? [];
+      return { feed, list, ids };
+    },
+    { wrapper },
+  );
+  const draw = () => act(() => result.current.list.onContentSizeChange(390, result.current.ids.length * 300));
+  await waitFor(() => expect(result.current.ids).toHaveLength(2));
 
   let answer = () => {};
   network = new Promise((resolve) => (answer = resolve));
   posts = [feedPost('new'), ...posts];
   act(() => void client.refetchQueries({ queryKey: ['feed'] }));
-  const next = feed().fetchNextPage();
-  await act(async () => {
-    answer();
-    await next;
-  });
-  await waitFor(() => expect(ids()).toEqual(['new', '1', '2', '3']));
+  draw();
+  act(() => result.current.list.onLayout({ nativeEvent: { layout: { height: WINDOW } } } as never));
+  await act(async () => answer());
+  await waitFor(() => expect(result.current.ids).toEqual(['new', '1', '2', '3']));
+  draw();
+
+  const scroll = (y: number) => {
+    const contentSize = { height: result.current.ids.length * 300 };
+    const nativeEvent = { contentOffset: { y }, contentSize, layoutMeasurement: { height: WINDOW } };
+    act(() => result.current.list.onScroll({ nativeEvent } as never));
+  };
+  execute.mockClear();
+  scroll(200);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(execute).not.toHaveBeenCalled();
+  network = Promise.reject(new Error('offline'));
+  network.catch(() => {});
+  scroll(400);
+  await waitFor(() => expect(result.current.feed.isFetchNextPageError).toBe(true));
+  network = Promise.resolve();
+  scroll(600);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(result.current.ids).toHaveLength(4);
+  await act(async () => void result.current.feed.fetchNextPage());
+  await waitFor(() => expect(result.current.ids).toHaveLength(6));
 });

@@ -1,11 +1,9 @@
-import { skipToken, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { useContainer } from '#/container/use-container';
-import { feedFirstPagePersister } from '#/core/query/feed-first-pages';
 import { useHiddenContent } from '#/modules/moderation';
 import {
-  type FeedCursor,
   type FeedPage,
   type FeedScope,
   selectPagesWithOverrides,
@@ -13,42 +11,31 @@ import {
   usePostInteractionsStore,
 } from '#/modules/posts';
 
+import { feedPersister, type Following, following, MAX_PAGES } from './feed-persister';
 import { feedQueryKey } from './feed-query-key';
-
-const MAX_PAGES = 8;
-
-/** Only the first page names the categories and the matches of a search, and it is the first to go: the others keep them. */
-type Following = FeedCursor & Pick<FeedPage, 'categories' | 'companies'>;
 
 /** The pages of a feed, as the consumer is to see them. Without a scope there are none yet. */
 export function useFeed(scope: FeedScope | null, categoryId: string | null) {
   const { getFeedPageUseCase } = useContainer();
-  const client = useQueryClient();
   const overrides = usePostInteractionsStore(({ byPostId }) => byPostId);
   const hidden = useHiddenContent();
-  const queryKey = feedQueryKey(scope, categoryId);
+  const readPage = async (of: FeedScope, after: Following | null): Promise<FeedPage> => {
+    const page = await getFeedPageUseCase.execute({ scope: of, categoryId, cursor: after });
+    return after ? { ...page, categories: after.categories, companies: after.companies } : page;
+  };
   const feed = useInfiniteQuery({
-    queryKey,
-    queryFn: scope
-      ? async ({ pageParam }): Promise<FeedPage> => {
-          const page = await getFeedPageUseCase.execute({ scope, categoryId, cursor: pageParam });
-          return pageParam
-            ? { ...page, categories: pageParam.categories, companies: pageParam.companies }
-            : page;
-        }
-      : skipToken,
+    queryKey: feedQueryKey(scope, categoryId),
+    queryFn: scope ? ({ pageParam }) => readPage(scope, pageParam) : skipToken,
     initialPageParam: null as Following | null,
-    getNextPageParam: ({ nextCursor, categories, companies }) =>
-      nextCursor && { ...nextCursor, categories, companies },
+    getNextPageParam: following,
     maxPages: MAX_PAGES,
     staleTime: 60_000,
     gcTime: 30 * 60_000,
-    persister: feedFirstPagePersister,
+    persister: feedPersister((after) => readPage(scope!, after)),
     select: (data) => selectPagesWithOverrides(data, overrides, hidden),
     structuralSharing: sharePages,
   });
-  const { data, isPending, isError, isFetching, isFetchingNextPage, hasNextPage } = feed;
-  const { fetchNextPage: fetchNext } = feed;
+  const { data, isPending, isError, isFetching, hasNextPage, fetchNextPage: fetchNext } = feed;
 
   // All of the newest page may be hidden: nobody can scroll on from there.
   const newest = data?.pages.at(-1);
@@ -58,15 +45,6 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
     if (newest?.posts.length === 0 && goesOn && !isFetching) void fetchNext({ cancelRefetch: false });
   }, [newest, goesOn, isFetching, fetchNext]);
 
-  const fetchNextPage = async () => {
-    if (!hasNextPage || isFetchingNextPage) return;
-    // A refresh under way brings the place to go on from, and would be given up for the next page.
-    await client
-      .getQueryCache()
-      .find({ queryKey, exact: true })
-      ?.promise?.catch(() => {});
-    await fetchNext({ cancelRefetch: false });
-  };
   const isEmpty = data !== undefined && data.pages.every(({ posts }) => posts.length === 0);
   return {
     pages: data?.pages,
@@ -75,7 +53,10 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
     /** The first posts could not be read, or the next ones: where none are shown, there may be some all the same. */
     isError: isError && (!data || hasNextPage),
     hasNextPage,
-    isFetchingNextPage,
-    fetchNextPage,
+    isFetching,
+    isFetchingNextPage: feed.isFetchingNextPage,
+    isFetchNextPageError: feed.isFetchNextPageError,
+    // A refresh under way brings the place to go on from.
+    fetchNextPage: () => fetchNext({ cancelRefetch: false }),
   };
 }

@@ -3,12 +3,15 @@ import { router, useScrollToTop } from 'expo-router';
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { useReadPosts } from '#/features/feed/data/posts-being-read';
 import { PostCard } from '#/features/feed/post-card/post-card';
 import { sharePost } from '#/features/feed/post-card/share-post';
 import { useFollowedCompanyIds, useToggleFollowCompany } from '#/features/follows/followed-company-ids';
 import type { FeedPost, PostMetrics } from '#/modules/posts';
 import { keyboardScrollProps } from '#/platform/keyboard';
 import { Loading } from '#/ui/kit/loading';
+import { NextPagesFooter } from '#/ui/layout/next-pages-footer';
+import { type NextPages, useNextPages } from '#/ui/layout/use-next-pages';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -22,10 +25,9 @@ interface PostFeedListProps {
   posts: FeedPost[];
   /** There is nothing to show yet. */
   loading: boolean;
-  /** More posts are on their way. */
-  loadingMore: boolean;
+  /** Where there are more posts than these. */
+  pages?: NextPages;
   onRefresh: () => unknown;
-  onEndReached: () => unknown;
   /** Stands in place of the posts when there are none. */
   empty: ReactElement;
   /** Scrolls above the posts. */
@@ -45,7 +47,7 @@ interface PostFeedListProps {
 
 /** Every list of whole posts. */
 export function PostFeedList(props: PostFeedListProps) {
-  const { posts, loading, loadingMore, onRefresh, onEndReached, empty, header, initialPostId } = props;
+  const { posts, loading, pages, onRefresh, empty, header, initialPostId } = props;
   const { onMore, hideFollow, metricsById, management, testID } = props;
   const styles = useStyles();
   const column = useScrollColumn();
@@ -56,6 +58,8 @@ export function PostFeedList(props: PostFeedListProps) {
   const { mutate: toggleSave } = useToggleSavePost();
   const ownRef = useRef<LegendListRef>(null);
   const list = props.listRef ?? ownRef;
+  useReadPosts(list);
+  const nextPages = useNextPages(pages, column.onScroll, () => list.current?.getState());
   // When the tab that is open is pressed again. At once: on a long way, cards that turn out smaller shift the end.
   const top = useRef({
     scrollToTop: () => void list.current?.scrollToOffset({ offset: 0, animated: false }),
@@ -68,15 +72,6 @@ export function PostFeedList(props: PostFeedListProps) {
     shouldRestorePosition: () => initialPostId !== undefined || (list.current?.getState().scroll ?? 0) > 0,
   }));
   const initialScrollIndex = useOpenAt(initialPostId, posts, list);
-  // A page that has just come may count as read to its end until the list has found its place again.
-  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const reachEnd = () => {
-    clearTimeout(settling.current);
-    settling.current = setTimeout(() => {
-      const state = list.current?.getState();
-      if (state && state.distanceFromEnd <= state.scrollLength * END_THRESHOLD) onEndReached();
-    }, SETTLE_MS);
-  };
 
   const followed = new Set(followedIds);
   const follow = (companyId: string, on: boolean) => toggleFollow({ companyId, follow: on });
@@ -89,7 +84,7 @@ export function PostFeedList(props: PostFeedListProps) {
       onToggleFollow={follow}
       onToggleLike={like}
       onToggleSave={save}
-      onOpenCompany={openCompany}
+      onOpenCompany={management ? undefined : openCompany}
       onShare={sharePost}
       onMore={onMore}
       hideFollow={hideFollow}
@@ -111,17 +106,13 @@ export function PostFeedList(props: PostFeedListProps) {
         maintainVisibleContentPosition={keepPlace}
         estimatedItemSize={ESTIMATED_CARD_HEIGHT}
         onRefresh={onRefresh}
-        onEndReached={reachEnd}
-        onEndReachedThreshold={END_THRESHOLD}
         viewabilityConfigCallbackPairs={viewability}
         ListHeaderComponent={<View style={styles.header}>{header}</View>}
         ListEmptyComponent={loading ? <Loading style={styles.loading} /> : empty}
-        ListFooterComponent={
-          <View style={styles.footer}>
-            {loadingMore && <Loading afterMs={0} style={styles.loadingMore} />}
-          </View>
-        }
+        // Without posts, what stands in their place tells as much.
+        ListFooterComponent={<NextPagesFooter pages={posts.length > 0 ? pages : undefined} />}
         {...column}
+        {...nextPages}
         contentContainerStyle={[
           column.contentContainerStyle,
           styles.content,
@@ -136,10 +127,6 @@ export function PostFeedList(props: PostFeedListProps) {
 
 /** A photo on a phone, with what stands around it. */
 const ESTIMATED_CARD_HEIGHT = 560;
-
-/** How much of the list's height is left when more is asked for. */
-const END_THRESHOLD = 0.5;
-const SETTLE_MS = 100;
 
 const idOf = ({ id }: FeedPost) => id;
 
@@ -169,7 +156,4 @@ const useStyles = makeStyles(() => ({
   // Else the list takes its top for that of the posts, and stays there when something comes above them.
   header: { minHeight: 1 },
   loading: { paddingVertical: spacing.xl },
-  // The wheel turns in the space that is free anyway: it must not move the posts when it goes.
-  footer: { height: 0 },
-  loadingMore: { position: 'absolute', top: 0, left: 0, right: 0 },
 }));

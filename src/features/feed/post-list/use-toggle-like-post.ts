@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { keepInteractions } from '#/features/feed/data/keep-interactions';
 import { usePostInteractionsStore } from '#/modules/posts';
 
 /** Shows at once; the server hears of it as soon as there is a network. */
@@ -14,9 +15,11 @@ export function useToggleLikePost() {
       return before;
     },
     mutationFn: ({ postId, like }) => pendingActions.enqueue('like', postId, like),
-    // The next sync of the saved posts brings it as well.
-    onSuccess: (_stored, { postId, like }) =>
-      applyLikeToSavedPostUseCase.execute(postId, like).catch(() => {}),
+    onSuccess: (_stored, { postId, like }) => {
+      void keepInteractions();
+      // The next sync of the saved posts brings it as well.
+      return applyLikeToSavedPostUseCase.execute(postId, like).catch(() => {});
+    },
     onError: (_error, { postId }, before) => setLike(postId, before),
   });
 }

@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { keepInteractions } from '#/features/feed/data/keep-interactions';
 import { usePostInteractionsStore } from '#/modules/posts';
 
 import { SAVED_POSTS_QUERY_KEY } from './use-saved-posts';
@@ -16,6 +17,7 @@ export function useToggleSavePost() {
       return before;
     },
     mutationFn: ({ postId, save }) => pendingActions.enqueue('save', postId, save),
+    onSuccess: () => void keepInteractions(),
     onError: (_error, { postId }, before) => setSave(postId, before),
     onSettled: (_result, _error, _toggle, _before, { client }) =>
       client.invalidateQueries({ queryKey: SAVED_POSTS_QUERY_KEY, refetchType: 'none' }),

@@ -109,3 +109,24 @@ test('a question goes with the page that asked', async ({ page, server, returnAs
   await expect(page).toHaveURL('/citas');
   await expect(page.getByTestId('alert')).toHaveCount(0);
 });
+
+test('a sheet beside a list stays, with what was typed, when the window becomes narrow', async ({
+  page,
+  returnAs,
+}) => {
+  await page.setViewportSize({ width: 1200, height: 800 });
+  await returnAs('luis', { path: '/clientes', companyId: 'estudio-norte' });
+  await page
+    .getByRole('button', { name: /Ana Torres/ })
+    .first()
+    .click();
+  await page.getByTestId('client-edit-open').click();
+  const name = page.getByTestId('client-edit-name');
+  await name.fill('Ana María Torres');
+  await page.setViewportSize({ width: 390, height: 800 });
+  await expect(name).toHaveValue('Ana María Torres');
+  await page.getByTestId('client-edit-save').click();
+  await expect(name).toHaveCount(0);
+  await expect(page.getByTestId('client-card')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: /Ana María Torres/ }).first()).toBeVisible();
+});

@@ -8,7 +8,6 @@ import { BusinessRow } from '#/ui/business/business-row';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { Button } from '#/ui/kit/button';
-import { usePageLeft } from '#/ui/layout/use-page-left';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
@@ -27,7 +26,6 @@ export function ModerationSheet({ target, onClose }: ModerationSheetProps) {
   const styles = useStyles();
   const { borderStrong } = useColors();
   const [step, setStep] = useState<'menu' | 'report' | 'done'>('menu');
-  usePageLeft(onClose);
   return (
     <BottomSheet
       visible

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { usePageLeft } from '#/ui/layout/use-page-left';
+import { usePageChange } from '#/ui/layout/use-page-change';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
@@ -17,7 +17,7 @@ export function AlertDialog({ alert }: { alert: PendingAlert }) {
   const { title, message, buttons, dismissal } = alert;
   const dismiss = () => dismissal && answerAlert(alert, dismissal);
   // A question goes with the page that asked. A notice is to be read.
-  usePageLeft(() => buttons.length > 1 && dismiss());
+  usePageChange(() => buttons.length > 1 && dismiss());
 
   const cancel = buttons.find(({ style }) => style === 'cancel');
   const choices = buttons.filter((button) => button !== cancel);

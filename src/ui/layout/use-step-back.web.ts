@@ -2,11 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { Steps } from './use-step-back';
 
-/**
- * In the browser, each open window and each step of a page after its first has an entry in the history, above the
- * page's own. The router knows nothing of them: they keep its name for the page, and what it does to the history goes
- * through here.
- */
+// In the browser, each open window and each step of a page after its first has an entry in the history, above the
+// page's own. The router knows nothing of them: they keep its name for the page, and what it does to the history goes
+// through here.
+
 interface Layer {
   /** A window has none: it lies in front of whatever page is shown. */
   pageId?: string;
@@ -19,6 +18,7 @@ interface Entry {
   id?: string;
   /** How many entries of the page lie beneath. */
   step: number;
+  /** How many entries of the app do. */
   place: number;
 }
 
@@ -90,7 +90,6 @@ function settle(): void {
     travel('steps', missing);
     return;
   }
-  if (location.href !== address) browser.replace(history.state, '', address);
   for (let left = missing; left > 0; left--) {
     write('push', { ...shown, step: shown.step + 1, place: shown.place + 1 });
   }
@@ -131,6 +130,7 @@ history.replaceState = (state, _, url) =>
 
 history.go = (pages = 0) =>
   whenArrived(() => {
+    // The router counts pages, each of which may have several entries.
     let { place } = shown;
     for (let left = -pages; left > 0; left--) {
       const id = pageIds[place];
@@ -146,8 +146,12 @@ window.addEventListener('popstate', (event) => {
   shown = shownEntry();
   pageIds[shown.place] = shown.id;
   const isWithinPage = shown.id !== undefined && shown.id === before.id;
-  if (traveller === 'steps' || (!traveller && isWithinPage)) event.stopImmediatePropagation();
-  else address = location.href;
+  if (traveller === 'steps' || (!traveller && isWithinPage)) {
+    event.stopImmediatePropagation();
+    if (location.href !== address) browser.replace(history.state, '', address);
+  } else {
+    address = location.href;
+  }
   if (!traveller && isWithinPage && shown.step < before.step) openLayers().at(-1)?.goBack();
   arrive();
 });

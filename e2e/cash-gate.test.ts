@@ -36,7 +36,10 @@ test('an earlier day is charged and closed before today begins, by those who may
 
   server.comeBack();
   await enter();
-  await gate.getByRole('button', { name: 'Ir a cobrar' }).click();
+  const charge = gate.getByRole('button', { name: 'Ir a cobrar' });
+  await charge.hover();
+  await page.goBack();
+  await charge.click();
   await page.getByTestId(`billing-${visitId}`).click();
   await page.getByTestId('charge-submit').click();
   await page.getByTestId('charge-confirm').click();

@@ -59,8 +59,11 @@ test('somebody who acts for a company is asked before a personal link opens', as
   await returnAs('luis', { companyId: 'estudio-norte', path: '/settings?from=mail' });
   const question = page.getByRole('alertdialog');
   await expect(question).toContainText('Estás en modo Empresa');
+  const change = question.getByRole('button', { name: 'Cambiar a mi cuenta' });
+  await change.hover();
+  await page.goBack();
   await page.reload();
-  await question.getByRole('button', { name: 'Cambiar a mi cuenta' }).click();
+  await change.click();
   await expect(heading(page, 'Configuración')).toBeVisible();
   await expect(page).toHaveURL('/settings?from=mail');
 });

@@ -52,13 +52,13 @@ export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowPro
   const open = (next: BookingStep) => setTrail((steps) => [...steps, next]);
   const stepBack = () => setTrail((steps) => steps.slice(0, -1));
   const backToTimes = () => setTrail((steps) => steps.filter((other) => other !== 'confirm'));
-  const system = useStepBack({
+  useStepBack({
     depth: booking.isSuccess ? 0 : trail.length - 1,
     onBack: stepBack,
     isHeld: booking.isPending,
   });
   const goBack = () => {
-    if (trail.length > 1) system.goBack();
+    if (trail.length > 1) stepBack();
     else if (step === 'services') onLeave();
     else setTrail(['services']);
   };
@@ -101,7 +101,7 @@ export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowPro
       const error = failure instanceof BookingError ? failure : new BookingError(null);
       showFailure(failure, { title: t('quorvane.booking.failed'), message: t(error.messageKey) }, [
         { text: t('quorvane.common.close'), style: 'cancel' },
-        { text: t('quorvane.booking.see-visits'), onPress: () => system.leave(openVisits) },
+        { text: t('quorvane.booking.see-visits'), onPress: openVisits },
       ]);
       if (!error.needsNewTime) return;
       change((latest) => (latest.date ? setDate(latest, latest.date) : latest));

@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { type Ref, useImperativeHandle, useReducer, useRef, useState } from 'react';
+import { useReducer, useRef, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -36,13 +36,7 @@ export interface PhotoTextEditorResult {
   blocks: TextBlock[];
 }
 
-export interface PhotoTextEditorHandle {
-  /** Closes the text that is being written, or else the editor. Tells whether the editor closed. */
-  goBack: () => boolean;
-}
-
 interface PhotoTextEditorProps {
-  ref?: Ref<PhotoTextEditorHandle>;
   /** The photo without any text. */
   imageUri: string;
   initialBlocks?: TextBlock[];
@@ -54,7 +48,7 @@ interface PhotoTextEditorProps {
 
 /** Lays texts over a photo, in front of everything else for as long as it is drawn. */
 export function PhotoTextEditor(props: PhotoTextEditorProps) {
-  const { ref, imageUri, initialBlocks = [], aspectRatio = 1, onDone, onCancel } = props;
+  const { imageUri, initialBlocks = [], aspectRatio = 1, onDone, onCancel } = props;
   const t = useT();
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
@@ -110,12 +104,9 @@ export function PhotoTextEditor(props: PhotoTextEditorProps) {
     setBusy(false);
   };
   const goBack = () => {
-    const closes = !draft && !isBusy;
     if (draft) overlay.current?.commit();
-    else if (closes) onCancel();
-    return closes;
+    else if (!isBusy) onCancel();
   };
-  useImperativeHandle(ref, () => ({ goBack }));
 
   const kinds = Object.values(gestures);
   const isIdle = !draft && kinds.length === 0;

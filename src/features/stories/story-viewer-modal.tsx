@@ -20,7 +20,7 @@ export function StoryViewerModal({ group, nextGroup, ...props }: StoryViewerModa
   const isFocused = useIsFocused();
   const leave = useEffectEvent(() => group && onClose());
   useEffect(() => {
-    // By the browser's way back, or by a notification that was tapped.
+    // By a notification that was tapped, for instance.
     if (!isFocused) leave();
   }, [isFocused]);
   if (!group) return null;

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { usePageChange } from '#/ui/layout/use-page-change';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
@@ -14,6 +15,9 @@ export function AlertDialog({ alert }: { alert: PendingAlert }) {
   const styles = useStyles();
   const preferredButton = useRef<View>(null);
   const { title, message, buttons, dismissal } = alert;
+  const dismiss = () => dismissal && answerAlert(alert, dismissal);
+  // A question goes with the page that asked. A notice is to be read.
+  usePageChange(() => buttons.length > 1 && dismiss());
 
   const cancel = buttons.find(({ style }) => style === 'cancel');
   const choices = buttons.filter((button) => button !== cancel);
@@ -29,10 +33,7 @@ export function AlertDialog({ alert }: { alert: PendingAlert }) {
   };
 
   return (
-    <AppWindow
-      onShow={() => preferredButton.current?.focus()}
-      onRequestClose={() => dismissal && answerAlert(alert, dismissal)}
-    >
+    <AppWindow onShow={() => preferredButton.current?.focus()} onRequestClose={dismiss}>
       <ScrollView style={styles.scrim} contentContainerStyle={styles.center}>
         <View
           role="alertdialog"

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
+import { useOpenSheet } from '#/ui/layout/open-sheets';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
@@ -38,10 +39,11 @@ export function BottomSheet(props: BottomSheetProps) {
   const t = useT();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
+  useOpenSheet(visible);
   const isFocused = useIsFocused();
   const leave = useEffectEvent(() => visible && onClose());
   useEffect(() => {
-    // By the browser's way back, or by a notification that was tapped.
+    // By a notification that was tapped, for instance.
     if (!isFocused) leave();
   }, [isFocused]);
   return (

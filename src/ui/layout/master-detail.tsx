@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
 
+import { OpenSheetsContext } from './open-sheets';
 import { useWindowClass } from './window-class';
 
 interface MasterDetailProps {
@@ -11,18 +12,27 @@ interface MasterDetailProps {
   masterWidth?: number;
 }
 
-/** The detail stands beside its list where the window has room for both, and isn't built elsewhere. */
+/**
+ * The detail stands beside its list where the window has room for both, and isn't built elsewhere. When the window
+ * becomes narrow, it is there unseen for as long as a sheet of it is open, which would lose what was typed.
+ */
 export function MasterDetail({ master, detail, masterWidth = 380 }: MasterDetailProps) {
   const styles = useStyles();
-  if (useWindowClass() !== 'expanded') return master;
+  const [openSheets, setOpenSheets] = useState(0);
+  const hasRoom = useWindowClass() === 'expanded';
   return (
-    <View style={styles.row} testID="master-detail">
-      <View style={[styles.master, { width: masterWidth }]} testID="master-detail-master">
+    <View style={styles.row} testID={hasRoom ? 'master-detail' : undefined}>
+      <View
+        style={hasRoom ? [styles.master, { width: masterWidth }] : styles.fill}
+        testID={hasRoom ? 'master-detail-master' : undefined}
+      >
         {master}
       </View>
-      <View style={styles.detail} testID="master-detail-detail">
-        {detail}
-      </View>
+      {(hasRoom || openSheets > 0) && (
+        <View style={hasRoom ? styles.fill : styles.unseen} testID="master-detail-detail">
+          <OpenSheetsContext value={setOpenSheets}>{detail}</OpenSheetsContext>
+        </View>
+      )}
     </View>
   );
 }
@@ -30,5 +40,7 @@ export function MasterDetail({ master, detail, masterWidth = 380 }: MasterDetail
 const useStyles = makeStyles((colors) => ({
   row: { flex: 1, flexDirection: 'row' },
   master: { borderRightWidth: StyleSheet.hairlineWidth, borderRightColor: colors.border },
-  detail: { flex: 1 },
+  fill: { flex: 1 },
+  // With `display: 'none'`, phones would give the sheet no size either.
+  unseen: { ...StyleSheet.absoluteFill, opacity: 0, pointerEvents: 'none' },
 }));

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pickPhotoFromLibrary } from '#/core/photos/pick-photos';
@@ -7,14 +7,13 @@ import { usePostAddressOptions } from '#/features/company-content/data/use-post-
 import { useCreatePost } from '#/features/company-content/data/use-publish';
 import { FormPage } from '#/features/company-content/form-page';
 import { useClose } from '#/features/company-content/use-close';
-import { PhotoTextEditor, type PhotoTextEditorHandle } from '#/features/photo-editor/photo-text-editor';
+import { PhotoTextEditor } from '#/features/photo-editor/photo-text-editor';
 import { MAX_POST_PHOTOS } from '#/modules/company-content';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { PhotoTile } from '#/ui/business/photo-tile';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { useStepBack } from '#/ui/layout/use-step-back';
 import { spacing } from '#/ui/theme/scales';
 
 import { ContentTags } from './content-tags';
@@ -40,8 +39,6 @@ export function NewPost() {
 
   const photos = slots.flatMap((slot) => slot?.upload ?? []);
   const edited = editedIndex === undefined ? undefined : slots[editedIndex];
-  const editor = useRef<PhotoTextEditorHandle>(null);
-  useStepBack({ depth: edited ? 1 : 0, onBack: () => editor.current?.goBack(), isHeld: false });
   const { address = null, defaultChecked = false } = addressOptions ?? {};
   const showAddress = address !== null && (showsAddress ?? defaultChecked);
 
@@ -106,7 +103,6 @@ export function NewPost() {
       />
       {editedIndex !== undefined && edited && (
         <PhotoTextEditor
-          ref={editor}
           imageUri={edited.original.uri}
           initialBlocks={edited.blocks}
           onDone={(result) => {

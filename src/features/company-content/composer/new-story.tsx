@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { pickPhotoFromLibrary } from '#/core/photos/pick-photos';
@@ -6,12 +6,11 @@ import { useT } from '#/core/texts/use-t';
 import { useCreateStory } from '#/features/company-content/data/use-publish';
 import { FormPage } from '#/features/company-content/form-page';
 import { useClose } from '#/features/company-content/use-close';
-import { PhotoTextEditor, type PhotoTextEditorHandle } from '#/features/photo-editor/photo-text-editor';
+import { PhotoTextEditor } from '#/features/photo-editor/photo-text-editor';
 import { BusinessButton } from '#/ui/business/business-button';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { PhotoTile } from '#/ui/business/photo-tile';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { useStepBack } from '#/ui/layout/use-step-back';
 
 import { ContentTags } from './content-tags';
 import { applyEditorResult, fromPickedPhoto, type PhotoSlot } from './photo-slot';
@@ -27,8 +26,6 @@ export function NewStory() {
   const oneAtATime = useOneAtATime();
   const [slot, setSlot] = useState<PhotoSlot>();
   const [isEditing, setEditing] = useState(false);
-  const editor = useRef<PhotoTextEditorHandle>(null);
-  useStepBack({ depth: isEditing ? 1 : 0, onBack: () => editor.current?.goBack(), isHeld: false });
   const content = useContentTags();
   const { mutateAsync: createStory, isPending } = useCreateStory();
 
@@ -70,7 +67,6 @@ export function NewStory() {
       />
       {slot && isEditing && (
         <PhotoTextEditor
-          ref={editor}
           imageUri={slot.original.uri}
           initialBlocks={slot.blocks}
           aspectRatio={STORY_RATIO}

@@ -1,0 +1,14 @@
+import { Modal } from 'react-native';
+
+import { useWindowStep } from '#/ui/layout/use-step-back.web';
+
+import type { AppWindowProps } from './app-window';
+
+export type { AppWindowProps };
+
+/** Lies in front of the whole app. The browser's way back closes it first. */
+export function AppWindow(props: AppWindowProps) {
+  const { visible = true, onRequestClose } = props;
+  useWindowStep(visible, onRequestClose);
+  return <Modal transparent {...props} />;
+}

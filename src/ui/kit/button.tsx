@@ -6,7 +6,7 @@ import type { Palette } from '#/ui/theme/palette';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useCloseWhile } from './form-area';
+import { useAskFields, useCloseWhile } from './form-area';
 import { Pressable } from './pressable';
 import { Text } from './text';
 
@@ -39,6 +39,7 @@ export function Button(props: ButtonProps) {
   const styles = useStyles();
   const colors = useColors();
   useCloseWhile(loading);
+  const askFields = useAskFields();
   const inactive = disabled || loading;
   const look = looks[variant];
 
@@ -48,7 +49,10 @@ export function Button(props: ButtonProps) {
       aria-label={title}
       aria-busy={loading}
       disabled={inactive}
-      onPress={onPress}
+      onPress={() => {
+        askFields();
+        onPress();
+      }}
       testID={testID}
       style={[styles.base, styles[variant], inactive && styles.inactive, style]}
     >

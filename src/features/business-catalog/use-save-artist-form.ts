@@ -16,6 +16,8 @@ export interface ArtistFormOutcome {
   failure: { step: 'artist' | 'terms' | 'role'; error: unknown } | null;
   /** The form is done with. A new artist is invited by then, and the terms can still be set later. */
   isFinished: boolean;
+  /** As saved. */
+  artist?: MyArtist;
 }
 
 /**
@@ -28,17 +30,18 @@ export function useSaveArtistForm(companyId: string) {
   return useMutation({
     mutationFn: async ({ edits, saveRole, ...input }: ArtistForm): Promise<ArtistFormOutcome> => {
       let step: 'artist' | 'terms' | 'role' = 'artist';
+      let artist: MyArtist | undefined;
       try {
-        const artist = await saveArtist(input);
+        artist = await saveArtist(input);
         step = 'terms';
         if (Object.keys(edits).length > 0) {
           await saveTerms({ artistId: artist.id, serviceIds: artist.serviceIds, edits });
         }
         step = 'role';
         await saveRole?.(artist);
-        return { failure: null, isFinished: true };
+        return { failure: null, isFinished: true, artist };
       } catch (error) {
-        return { failure: { step, error }, isFinished: step === 'terms' && input.id === undefined };
+        return { failure: { step, error }, isFinished: step === 'terms' && input.id === undefined, artist };
       }
     },
   });

@@ -101,6 +101,7 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
           agenda={agenda}
           waitlist={waitlist}
           manage={access.manageWaitlist}
+          selectedClientId={hasPane ? selectedId : undefined}
           onOpenClient={open}
         />
       ) : segment === 'conversations' ? (

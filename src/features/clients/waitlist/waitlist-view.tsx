@@ -41,6 +41,8 @@ interface WaitlistViewProps {
   waitlist: LocalFirstResult<StaffWaitlistEntry[]>;
   /** Whether people may be taken off, and offered times. */
   manage: boolean;
+  /** Whose card stands beside the list; left out where there is no room for it. */
+  selectedClientId?: string | null;
   onOpenClient: (clientId: string) => void;
 }
 
@@ -51,7 +53,8 @@ interface Section {
 }
 
 /** Who waits for a time at the company, or what became of those who did. */
-export function WaitlistView({ agenda, waitlist, manage, onOpenClient }: WaitlistViewProps) {
+export function WaitlistView(props: WaitlistViewProps) {
+  const { agenda, waitlist, manage, selectedClientId, onOpenClient } = props;
   const t = useT();
   const language = useLanguage();
   const { textMuted } = useColors();
@@ -140,6 +143,7 @@ export function WaitlistView({ agenda, waitlist, manage, onOpenClient }: Waitlis
               <WaitlistEntryCard
                 entry={entry}
                 position={position}
+                selected={selectedClientId === undefined ? undefined : entry.clientId === selectedClientId}
                 onOpenClient={({ clientId }) => onOpenClient(clientId)}
                 isLeaving={removals.isLeaving(entry)}
                 onRemove={mayRemove ? removals.confirm : undefined}

@@ -81,7 +81,12 @@ test('a tap on a text on a photo opens it, and leaves it open', async ({ page, r
   await input.fill('Oferta');
   await page.getByTestId('text-overlay-done').tap();
   const text = page.getByTestId('text-block-Oferta');
+  // Once opened, another button lies there than in the middle.
   await text.hover();
+  const [x, y] = await middleOf(text);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 130, { steps: 5 });
+  await page.mouse.up();
   await page.waitForTimeout(500);
   await page.touchscreen.tap(...(await middleOf(text)));
   await expect(input).toBeFocused();

@@ -16,8 +16,7 @@ export interface ArtistFormOutcome {
   failure: { step: 'artist' | 'terms' | 'role'; error: unknown } | null;
   /** The form is done with. A new artist is invited by then, and the terms can still be set later. */
   isFinished: boolean;
-  /** As saved. */
-  artist?: MyArtist;
+  saved?: MyArtist;
 }
 
 /**
@@ -30,18 +29,19 @@ export function useSaveArtistForm(companyId: string) {
   return useMutation({
     mutationFn: async ({ edits, saveRole, ...input }: ArtistForm): Promise<ArtistFormOutcome> => {
       let step: 'artist' | 'terms' | 'role' = 'artist';
-      let artist: MyArtist | undefined;
+      let saved: MyArtist | undefined;
       try {
-        artist = await saveArtist(input);
+        const artist = await saveArtist(input);
+        saved = artist;
         step = 'terms';
         if (Object.keys(edits).length > 0) {
           await saveTerms({ artistId: artist.id, serviceIds: artist.serviceIds, edits });
         }
         step = 'role';
         await saveRole?.(artist);
-        return { failure: null, isFinished: true, artist };
+        return { failure: null, isFinished: true, saved };
       } catch (error) {
-        return { failure: { step, error }, isFinished: step === 'terms' && input.id === undefined, artist };
+        return { failure: { step, error }, isFinished: step === 'terms' && input.id === undefined, saved };
       }
     },
   });

@@ -18,6 +18,8 @@ interface ButtonProps {
   variant?: ButtonVariant;
   disabled?: boolean;
   loading?: boolean;
+  /** Whether it saves the fields around it, as the main button of a form does. */
+  saves?: boolean;
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -31,6 +33,7 @@ export function Button(props: ButtonProps) {
     variant = 'primary',
     disabled = false,
     loading = false,
+    saves = variant === 'primary',
     icon,
     style,
     testID,
@@ -50,7 +53,7 @@ export function Button(props: ButtonProps) {
       aria-busy={loading}
       disabled={inactive}
       onPress={() => {
-        askFields();
+        if (saves) askFields();
         onPress();
       }}
       testID={testID}

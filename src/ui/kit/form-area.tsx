@@ -15,7 +15,7 @@ import { focusField } from './focus-field';
 
 const ClosedContext = createContext(false);
 const CountSavesContext = createContext<(count: (saves: number) => number) => void>(() => {});
-/** The number of the last press on a button. */
+/** The number of the last press on a button that saves. */
 const PressContext = createContext(0);
 const NotePressContext = createContext<(press: number) => void>(() => {});
 
@@ -48,7 +48,7 @@ export function FormArea({ children }: { children: ReactNode }) {
   );
 }
 
-/** For a button, to call with each press: the fields around it then show what they refuse. */
+/** For a button that saves, to call with each press: the first field around it with an error then shows. */
 export function useAskFields(): () => void {
   const notePress = useContext(NotePressContext);
   return () => notePress(++presses.last);

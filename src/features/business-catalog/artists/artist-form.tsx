@@ -74,11 +74,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
         .finally(() => setBusy(false));
     });
   const save = async () => {
-    const {
-      failure,
-      isFinished,
-      artist: saved,
-    } = await saving.mutateAsync({
+    const { failure, isFinished, saved } = await saving.mutateAsync({
       id: artist?.id,
       draft: typed,
       photo,

@@ -18,7 +18,7 @@ import {
 } from '#/modules/conversations';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
-import { useWhileOpen } from '#/ui/kit/form-area';
+import { useRefusingField, useWhileOpen } from '#/ui/kit/form-area';
 import { keepCursor } from '#/ui/kit/keep-cursor';
 import { TextInput } from '#/ui/kit/text-input';
 import { FormatBar } from '#/ui/keyboard-toolbar/format-bar';
@@ -70,6 +70,7 @@ export function MessageField(props: MessageFieldProps) {
   const isOver = value.length > limit;
   const allowed = variables && new Set(variables.map(({ token }) => token));
   const unknown = unknownTokens(value, allowed);
+  const field = useRefusingField(isOver || unknown.length > 0);
 
   const write = (text: string) => {
     ownText.current = text;
@@ -133,7 +134,7 @@ export function MessageField(props: MessageFieldProps) {
   const frame = [styles.frame, isFocused && styles.focused, (isOver || unknown.length > 0) && styles.invalid];
 
   return (
-    <View style={styles.field}>
+    <View ref={field} style={styles.field}>
       <View style={styles.labelRow}>
         <AppText bold style={styles.label}>
           {label}

@@ -32,8 +32,11 @@ test('a message is written with formats and variables, which show as clients wil
   await page.getByTestId('template-body-bar-variable').click();
   await page.getByTestId('template-body-variables-search').fill('telef');
   await page.getByTestId(/^template-body-variables-(?!search|close|backdrop)/).click();
-  // People type on at once.
+  // People type on at once, and can take it back.
   await page.keyboard.type('!');
+  await body.press('Control+Z');
+  await expect(body).toHaveValue('Hola *a todos* ');
+  await body.press('Control+Shift+Z');
   await expect(body).toHaveValue('Hola *a todos* {{telefono}}!');
   await expect(page.getByTestId('template-preview')).toHaveText('Hola a todos 300 444 5566!');
 

@@ -102,7 +102,8 @@ export function MessageField(props: MessageFieldProps) {
   };
 
   useEffect(() => {
-    if (!isPicking) afterPicking.current?.();
+    // React takes back what is typed while it draws.
+    if (!isPicking) queueMicrotask(() => afterPicking.current?.());
   }, [isPicking]);
 
   const hasSlot = useContext(KeyboardToolbarSlotContext);

@@ -9,7 +9,7 @@ import { countMarks } from '../marks';
 import { photosIn } from '../photo-in';
 import type { Post, StaffMember } from '../records';
 import { demand } from '../staff-rights';
-import { TRADES, tradeOf, tradeWith } from '../trades';
+import { TRADES, tradeOf } from '../trades';
 
 const POSTS = '/api/admin/posts';
 const MAX_PHOTOS = 3;
@@ -45,13 +45,13 @@ export const addCompanyContent: Area = (api, world, sessions) => {
   api.get(`${POSTS}/categories`, async (request) => {
     const { company } = sessions.staff(request);
     const chosen = new Set([
-      ...company.categories.map(({ id }) => tradeWith(id)),
-      ...company.services.map(({ id }) => tradeOf(id)?.trade),
+      ...company.categories.map(({ id }) => id),
+      ...company.services.map(({ id }) => tradeOf(id)?.trade.category.id),
     ]);
     return Object.values(TRADES).map((trade) => ({
       id: trade.category.id,
       name: trade.category.name,
-      selected: chosen.has(trade),
+      selected: chosen.has(trade.category.id),
     }));
   });
 

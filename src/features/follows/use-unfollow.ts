@@ -22,7 +22,7 @@ export function useUnfollow() {
     void oneAtATime(async () => {
       const profile =
         isPrivate === undefined
-          ? await atMost(MAX_WAIT_MS, getCompanyProfileUseCase.execute(slug)).catch(() => undefined)
+          ? await atMost(MAX_WAIT_MS, getCompanyProfileUseCase.execute(slug)).catch(() => null)
           : { isPrivate };
       if (profile?.isPrivate === false) {
         unfollow();

@@ -12,6 +12,8 @@ interface ClientSheetProps {
   title: string;
   testID: string;
   onClose: () => void;
+  /** Once it has slid out, which Android doesn't tell. */
+  onDismiss?: () => void;
   /** Calls the way out "cancel", where somebody is about to do something. */
   cancelTestID?: string;
   /** False for content that brings its own list. */
@@ -23,7 +25,7 @@ interface ClientSheetProps {
 }
 
 export function ClientSheet(props: ClientSheetProps) {
-  const { visible, title, testID, onClose, cancelTestID, scroll = true, footer } = props;
+  const { visible, title, testID, onClose, onDismiss, cancelTestID, scroll = true, footer } = props;
   const children = visible ? props.children : null;
   const t = useT();
   // Its content goes at once when it closes; the sheet keeps its size until it has slid out.
@@ -33,6 +35,7 @@ export function ClientSheet(props: ClientSheetProps) {
       visible={visible}
       label={title}
       onClose={onClose}
+      onDismiss={onDismiss}
       onLayout={({ nativeEvent }) => visible && setHeight(nativeEvent.layout.height)}
       testID={testID}
       style={!visible && { height }}

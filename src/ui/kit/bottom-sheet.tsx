@@ -9,11 +9,14 @@ import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
-import { AppWindow } from './app-window';
+import { AppWindow, type AppWindowProps } from './app-window';
 import { FormArea } from './form-area';
 import { Pressable } from './pressable';
 
-interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testID'> {
+interface BottomSheetProps extends Pick<
+  ViewProps & AppWindowProps,
+  'onLayout' | 'onDismiss' | 'style' | 'testID'
+> {
   visible: boolean;
   /** Names the sheet for screen readers. */
   label: string;
@@ -30,7 +33,7 @@ interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testI
  * leaving the screen: it would stay in front of the next one.
  */
 export function BottomSheet(props: BottomSheetProps) {
-  const { visible, label, onClose, grabberColor, style, testID, onLayout, children } = props;
+  const { visible, label, onClose, grabberColor, style, testID, onLayout, onDismiss, children } = props;
   const { backdropTestID = testID && `${testID}-backdrop` } = props;
   const t = useT();
   const styles = useStyles();
@@ -42,7 +45,13 @@ export function BottomSheet(props: BottomSheetProps) {
     if (!isFocused) leave();
   }, [isFocused]);
   return (
-    <AppWindow visible={visible} animationType="fade" onRequestClose={onClose} aria-label={label}>
+    <AppWindow
+      visible={visible}
+      animationType="fade"
+      onRequestClose={onClose}
+      onDismiss={onDismiss}
+      aria-label={label}
+    >
       <KeyboardAvoidingView behavior="padding" style={styles.container}>
         <Animated.View
           onLayout={onLayout}

@@ -7,6 +7,7 @@ import { createBookingFlowModule } from '#/modules/booking-flow';
 import { createBusinessCatalogModule, defaultTerms } from '#/modules/business-catalog';
 import { createCompanyProfileModule } from '#/modules/company-profile';
 
+import { companyWith } from './companies';
 import { createDemoServer, type DemoServer } from './server';
 
 jest.mock('#/platform/form-file', () => jest.requireActual('#/platform/form-file.web'));
@@ -157,6 +158,18 @@ test('an artist is invited once, also when the photo fails, and signs in to the 
   });
   await luis.setArtistActiveUseCase.execute(NORTE, id, false);
   await expect(client.post('/api/clients/me/staff-session', { companyId: NORTE })).rejects.toThrow('403');
+});
+
+test('an owner who works there too keeps all rights', async () => {
+  const { staff } = companyWith(NORTE, server.world);
+  const owner = staff.find(({ isOwner }) => isOwner)!;
+  const { email } = server.world.people.find(({ id }) => id === owner.personId)!;
+  const before = { ...owner };
+  const add = () => luis.saveArtistUseCase.execute(NORTE, { draft: { ...zoe, email: email! } });
+  const artist = await add();
+  expect(artist).toMatchObject({ email, status: 'active' });
+  expect(owner).toEqual({ ...before, employeeId: artist.id, phone: null });
+  await expect(add()).rejects.toMatchObject({ messageKey: 'quorvane.business.artist.error-email-taken' });
 });
 
 test('an artist’s terms change one by one, and only when all of them are known', async () => {

@@ -33,7 +33,9 @@ test("a day's work: a visit is booked, goes on, is moved, marked and deleted, an
   await page.waitForTimeout(600);
   expect(server.received('GET /api/admin/clients/search')).toHaveLength(1);
   await page.getByTestId('new-client-create').click();
-  await page.getByTestId('new-client-name').fill('Rosa Díaz');
+  await expect(page.getByTestId('new-client-name')).toHaveValue('Rosa');
+  await expect(page.getByTestId('new-client-name')).toBeFocused();
+  await page.keyboard.type(' Díaz');
   await page.getByTestId('new-client-save').click();
   // Who was created is found from then on.
   await page.getByTestId('new-booking-change-client').click();

@@ -13,7 +13,13 @@ test('an artist is invited once, though the photo fails at first; own terms are 
   await page.getByTestId('my-artists-add').click();
   await save.click();
   await expect(form.getByRole('alert')).toHaveText([/Escribe el nombre/, /Escribe el correo/]);
+  // What is missing may be far above the button.
+  await expect(page.getByTestId('artist-name')).toBeFocused();
+  await expect(page.getByText('Escribe el nombre')).toBeInViewport();
   await page.getByTestId('artist-name').fill('Nadia Paz');
+  await save.scrollIntoViewIfNeeded();
+  await save.click();
+  await expect(page.getByTestId('artist-email')).toBeFocused();
   await page.getByTestId('artist-email').fill(' Nadia@Example.com');
   await page.getByTestId('artist-service-corte').click();
   await page.getByTestId('artist-terms-corte').click();

@@ -49,6 +49,8 @@ test('a client is found by name and phone, opened and added; the list works with
   await expect(head).toContainText('Ana Torres');
   await page.getByTestId('clients-segment-waitlist').click();
   await expect(page.getByTestId('clients-pick-one')).toBeVisible();
+  await page.getByRole('button', { name: 'Ana Torres' }).first().click();
+  await expect(head).toContainText('Ana Torres');
   await page.getByTestId('clients-segment-clients').click();
   await expect(head).toContainText('Ana Torres');
 });

@@ -107,9 +107,20 @@ test('a private business is asked first, and shows nothing until it lets people 
   await expect.poll(profiles).toBe(3);
   expect(server.received('GET /api/posts*').map(({ name }) => name)).toEqual([]);
 
-  world.followedCompanies.push({ personId: 'ana', id: 'casa-ambar', at: world.now() });
+  world.followedCompanies = [{ personId: 'ana', id: 'casa-ambar', at: world.now() }];
   await refresh();
   await expect(page.getByTestId(/^company-profile-post-/).first()).toBeVisible();
+
+  const follow = page.getByTestId('company-profile-follow');
+  await follow.click();
+  await page.getByTestId('alert-button-0').click();
+  await expect(follow).toHaveText('Siguiendo');
+  await page.goto('/home');
+  const post = world.posts.find(({ companyId }) => companyId === 'casa-ambar')!;
+  await page.getByTestId(`post-follow-${post.id}`).click();
+  await expect(page.getByTestId('alert')).toContainText('¿Dejar de seguir a');
+  await page.getByTestId('alert-button-1').click();
+  await expect.poll(() => world.followedCompanies.some(({ id }) => id === 'casa-ambar')).toBe(false);
 });
 
 test('the staff see what the business hides, and each like once', async ({

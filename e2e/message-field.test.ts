@@ -15,6 +15,13 @@ test('a message is written with formats and variables, which show as clients wil
   await page.getByTestId('template-body-bar-bold').click();
   await expect(body).toHaveValue('Hola *mundo*');
   expect(await selected()).toBe('mundo');
+  await body.press('Control+Z');
+  await expect(body).toHaveValue('Hola mundo');
+  await body.press('Control+Shift+Z');
+  await expect(body).toHaveValue('Hola *mundo*');
+  await body.press('Home');
+  for (let letter = 0; letter < 6; letter++) await body.press('ArrowRight');
+  await body.press('Control+Shift+ArrowRight');
   await expect(page.locator('.styled-input span', { hasText: 'mundo' })).not.toHaveCSS(
     '-webkit-text-stroke-width',
     '0px',
@@ -25,8 +32,11 @@ test('a message is written with formats and variables, which show as clients wil
   await page.getByTestId('template-body-bar-variable').click();
   await page.getByTestId('template-body-variables-search').fill('telef');
   await page.getByTestId(/^template-body-variables-(?!search|close|backdrop)/).click();
-  await expect(body).toBeFocused();
+  // People type on at once, and can take it back.
   await page.keyboard.type('!');
+  await body.press('Control+Z');
+  await expect(body).toHaveValue('Hola *a todos* ');
+  await body.press('Control+Shift+Z');
   await expect(body).toHaveValue('Hola *a todos* {{telefono}}!');
   await expect(page.getByTestId('template-preview')).toHaveText('Hola a todos 300 444 5566!');
 

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 
 import { openDay } from '../demo/schedule';
+import { choosePhoto } from './choose-photo';
 import { expect, test } from './test';
 
 test.use({ hasTouch: true });
@@ -67,4 +68,28 @@ test('a button that moves under the mouse, or takes the focus, waits until it wa
   await page.keyboard.press('Shift+Tab');
   await page.keyboard.press('Enter');
   await expect(alert).toHaveCount(0);
+});
+
+test('a tap on a text on a photo opens it, and leaves it open', async ({ page, returnAs }) => {
+  await returnAs('luis', { path: '/new-post', companyId: 'estudio-norte' });
+  await choosePhoto(page, 'new-post-photo-1');
+  const tile = page.getByTestId('new-post-photo-1');
+  await expect(tile.locator('img').last()).toBeVisible();
+  await tile.tap();
+  await page.getByTestId('photo-text-editor-add-text').tap();
+  const input = page.getByTestId('text-overlay-input');
+  await input.fill('Oferta');
+  await page.getByTestId('text-overlay-done').tap();
+  const text = page.getByTestId('text-block-Oferta');
+  // Once opened, another button lies there than in the middle.
+  await text.hover();
+  const [x, y] = await middleOf(text);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 130, { steps: 5 });
+  await page.mouse.up();
+  await page.waitForTimeout(500);
+  await page.touchscreen.tap(...(await middleOf(text)));
+  await expect(input).toBeFocused();
+  await page.waitForTimeout(500);
+  await expect(input).toBeVisible();
 });

@@ -22,7 +22,16 @@ test('a business that has just been approved is led through its first steps, whi
   await expect(card).toContainText('1 de 4 pasos');
   await expect(welcome).toBeHidden();
 
-  // A service needs a category.
+  // A post needs a category, and waits until there is one.
+  await page.goto('/new-post');
+  await page.getByTestId('new-post-caption').fill('Abrimos');
+  await page.getByTestId('post-choose-categories').click();
+  await expect(page).toHaveURL('/service-categories');
+  await page.goBack();
+  await expect(page.getByTestId('new-post-caption')).toHaveValue('Abrimos');
+  await page.goto('/vitrina');
+
+  // So does a service.
   await page.getByTestId('setup-services').click();
   await expect(page).toHaveURL('/service-categories?guided=categories');
   await expect(step).toContainText('Paso 1 de 4 · Elige tus categorías');

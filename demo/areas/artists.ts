@@ -83,19 +83,25 @@ export const addArtists: Area = (api, world, sessions) => {
       const holder = company.staff.find(({ personId }) =>
         world.people.some(({ id, email: taken }) => id === personId && taken === email),
       );
-      if (holder) {
+      // Whoever owns the company may also work there.
+      const isOwnerToo = holder?.isOwner && holder.employeeId === null;
+      if (holder && !isOwnerToo) {
         const isInactive = company.employees.some(
           ({ id, isActive }) => id === holder.employeeId && !isActive,
         );
         throw new ApiError(409, isInactive ? 'EMAIL_INACTIVE' : 'EMAIL_TAKEN');
       }
-      const { id: personId } = personWith(email, world.people, `was invited by ${company.name}`);
       company.staff = company.staff.filter((other) => other !== member);
-      company.staff.push({
-        ...{ personId, employeeId: artist.id, squad: [], isOwner: false, rights: ARTIST_RIGHTS },
-        roleId: 'artista',
-        isInvited: true,
-      });
+      if (holder) {
+        holder.employeeId = artist.id;
+      } else {
+        const { id: personId } = personWith(email, world.people, `was invited by ${company.name}`);
+        company.staff.push({
+          ...{ personId, employeeId: artist.id, squad: [], isOwner: false, rights: ARTIST_RIGHTS },
+          roleId: 'artista',
+          isInvited: true,
+        });
+      }
     }
     accessOf(company, artist).member!.phone = draft.phone;
     artist.name = draft.name;

@@ -44,11 +44,14 @@ export const addCompanyContent: Area = (api, world, sessions) => {
 
   api.get(`${POSTS}/categories`, async (request) => {
     const { company } = sessions.staff(request);
-    const chosen = new Set(company.services.map(({ id }) => tradeOf(id)?.trade));
+    const chosen = new Set([
+      ...company.categories.map(({ id }) => id),
+      ...company.services.map(({ id }) => tradeOf(id)?.trade.category.id),
+    ]);
     return Object.values(TRADES).map((trade) => ({
       id: trade.category.id,
       name: trade.category.name,
-      selected: chosen.has(trade),
+      selected: chosen.has(trade.category.id),
     }));
   });
 

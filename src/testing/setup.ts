@@ -7,6 +7,9 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 // What animations run on needs a phone.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 
+// Where a field lies is known to a screen alone.
+jest.mock('#/ui/kit/focus-field', () => ({ focusField() {} }));
+
 // Nobody hears these reports, and the phone's package keeps a timer that the run would wait for.
 jest.mock('#/platform/crash-reports', () => ({ startCrashReports() {}, reportError() {} }));
 

@@ -11,5 +11,6 @@ export function refreshCatalog(client: QueryClient, companyId: string): Promise<
     ['booking', 'catalog', companyId],
     ['booking', 'company'],
     ['company', 'profile'],
+    ['company', 'post-categories', companyId],
   ]);
 }

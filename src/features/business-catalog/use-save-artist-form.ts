@@ -16,6 +16,7 @@ export interface ArtistFormOutcome {
   failure: { step: 'artist' | 'terms' | 'role'; error: unknown } | null;
   /** The form is done with. A new artist is invited by then, and the terms can still be set later. */
   isFinished: boolean;
+  saved?: MyArtist;
 }
 
 /**
@@ -28,17 +29,19 @@ export function useSaveArtistForm(companyId: string) {
   return useMutation({
     mutationFn: async ({ edits, saveRole, ...input }: ArtistForm): Promise<ArtistFormOutcome> => {
       let step: 'artist' | 'terms' | 'role' = 'artist';
+      let saved: MyArtist | undefined;
       try {
         const artist = await saveArtist(input);
+        saved = artist;
         step = 'terms';
         if (Object.keys(edits).length > 0) {
           await saveTerms({ artistId: artist.id, serviceIds: artist.serviceIds, edits });
         }
         step = 'role';
         await saveRole?.(artist);
-        return { failure: null, isFinished: true };
+        return { failure: null, isFinished: true, saved };
       } catch (error) {
-        return { failure: { step, error }, isFinished: step === 'terms' && input.id === undefined };
+        return { failure: { step, error }, isFinished: step === 'terms' && input.id === undefined, saved };
       }
     },
   });

@@ -4,7 +4,6 @@ import { BusinessCard } from '#/ui/business/business-card';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
-import { FailureText } from '#/ui/kit/failure-text';
 import { Switch } from '#/ui/kit/switch';
 import { SwitchRow } from '#/ui/kit/switch-row';
 
@@ -18,7 +17,6 @@ export function LanguagesCard({ value, errorOf, onChange }: OperationsCardProps)
   const nameOf = (code: string) => textOf(`quorvane.operations.language.${code}`);
   const title = t('quorvane.operations.languages.title');
   const main = t('quorvane.operations.languages.default');
-  const error = errorOf('default-language');
   return (
     <BusinessCard
       title={title}
@@ -47,7 +45,7 @@ export function LanguagesCard({ value, errorOf, onChange }: OperationsCardProps)
               />
             ))}
           </LabelledField>
-          <LabelledField label={main}>
+          <LabelledField label={main} error={errorOf('default-language')}>
             <ChoiceChips
               label={main}
               options={supportedLanguages.map((code) => ({ value: code, label: nameOf(code) }))}
@@ -58,7 +56,6 @@ export function LanguagesCard({ value, errorOf, onChange }: OperationsCardProps)
           </LabelledField>
         </>
       )}
-      {error && <FailureText>{error}</FailureText>}
     </BusinessCard>
   );
 }

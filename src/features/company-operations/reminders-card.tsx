@@ -1,11 +1,9 @@
-import { Fragment } from 'react';
-
 import { useT } from '#/core/texts/use-t';
 import { LAST_HOUR, WAITLIST_INTERVAL, withReminderHour } from '#/modules/company-operations';
 import { BusinessCard } from '#/ui/business/business-card';
+import { LabelledField } from '#/ui/business/labelled-field';
 import { Stepper } from '#/ui/business/stepper';
 import { AppText } from '#/ui/kit/app-text';
-import { FailureText } from '#/ui/kit/failure-text';
 
 import type { OperationsCardProps } from './operations-card-props';
 
@@ -44,7 +42,7 @@ export function RemindersCard({ value, errorOf, onChange }: OperationsCardProps)
   return (
     <BusinessCard>
       {steppers.map(({ name, error, ...stepper }) => (
-        <Fragment key={name}>
+        <LabelledField key={name} error={error}>
           <Stepper
             {...stepper}
             label={t(`quorvane.operations.${name}.title`)}
@@ -53,8 +51,7 @@ export function RemindersCard({ value, errorOf, onChange }: OperationsCardProps)
           <AppText variant="small" tone="tertiary">
             {t(`quorvane.operations.${name}.hint`)}
           </AppText>
-          {error && <FailureText>{error}</FailureText>}
-        </Fragment>
+        </LabelledField>
       ))}
     </BusinessCard>
   );

@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { useT } from '#/core/texts/use-t';
 import { useOpenModeration } from '#/features/feed/post-card/use-open-moderation';
 import { useFollowedCompanyIds, useToggleFollowCompany } from '#/features/follows/followed-company-ids';
+import { useUnfollow } from '#/features/follows/use-unfollow';
 import type { CompanyProfile } from '#/modules/company-profile';
 import { companyGreeting, openWhatsApp } from '#/ui/format/whatsapp';
 
@@ -51,6 +52,7 @@ function FollowButton({ profile }: { profile: CompanyProfile }) {
   const { id: companyId, canTakeBookings, followStatus } = profile;
   const { data: followedIds } = useFollowedCompanyIds();
   const { mutate: toggleFollow, isPending } = useToggleFollowCompany();
+  const unfollow = useUnfollow();
   const isFollowed = followedIds ? followedIds.includes(companyId) : followStatus === 'accepted';
   return (
     <ProfileAction
@@ -58,7 +60,11 @@ function FollowButton({ profile }: { profile: CompanyProfile }) {
       look={isFollowed || canTakeBookings ? 'plain' : 'emphasised'}
       title={t(isFollowed ? 'quorvane.company.following' : 'quorvane.company.follow')}
       disabled={isPending}
-      onPress={() => toggleFollow({ companyId, follow: !isFollowed })}
+      onPress={() =>
+        isFollowed
+          ? unfollow(profile, () => toggleFollow({ companyId, follow: false }))
+          : toggleFollow({ companyId, follow: true })
+      }
       testID="company-profile-follow"
     />
   );

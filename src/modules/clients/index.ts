@@ -11,6 +11,7 @@ export {
   clientChanges,
   type ClientEdits,
   displayPhone,
+  searchedClient,
 } from './client-rules/client-texts';
 export { type ClientsAccess, clientsAccess } from './clients-access';
 export { createClientsModule } from './create-clients-module';

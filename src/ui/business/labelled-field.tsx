@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
+import { useRefusingField } from '#/ui/kit/form-area';
 
 interface LabelledFieldProps {
   label?: string;
@@ -15,8 +16,9 @@ interface LabelledFieldProps {
 
 /** Something to fill in or to choose in the company's forms. For a text there is `BusinessField`. */
 export function LabelledField({ label, hint, error, children }: LabelledFieldProps) {
+  const field = useRefusingField(Boolean(error));
   return (
-    <View style={styles.field}>
+    <View ref={field} style={styles.field}>
       {label ? (
         <AppText bold style={styles.label}>
           {label}

@@ -6,7 +6,7 @@ import type { Palette } from '#/ui/theme/palette';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useCloseWhile } from './form-area';
+import { useAskFields, useCloseWhile } from './form-area';
 import { Pressable } from './pressable';
 import { Text } from './text';
 
@@ -18,6 +18,8 @@ interface ButtonProps {
   variant?: ButtonVariant;
   disabled?: boolean;
   loading?: boolean;
+  /** Whether it saves the fields around it, as the main button of a form does. */
+  saves?: boolean;
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -31,6 +33,7 @@ export function Button(props: ButtonProps) {
     variant = 'primary',
     disabled = false,
     loading = false,
+    saves = variant === 'primary',
     icon,
     style,
     testID,
@@ -39,6 +42,7 @@ export function Button(props: ButtonProps) {
   const styles = useStyles();
   const colors = useColors();
   useCloseWhile(loading);
+  const askFields = useAskFields();
   const inactive = disabled || loading;
   const look = looks[variant];
 
@@ -48,7 +52,10 @@ export function Button(props: ButtonProps) {
       aria-label={title}
       aria-busy={loading}
       disabled={inactive}
-      onPress={onPress}
+      onPress={() => {
+        if (saves) askFields();
+        onPress();
+      }}
       testID={testID}
       style={[styles.base, styles[variant], inactive && styles.inactive, style]}
     >

@@ -12,7 +12,7 @@ export function keepCursor(
   const input = target as unknown as HTMLInputElement;
   const typed = input.value;
   const cursor = input.selectionEnd ?? typed.length;
-  if (cursor === typed.length) return;
+  if (cursor === typed.length || text === typed) return;
 
   const before = kept(typed.slice(0, cursor)).length;
   let position = 0;

@@ -105,6 +105,8 @@ document.addEventListener(
   },
   onWayDown,
 );
+// After a touch, the browser presses what lies there by then, perhaps before anything was drawn.
+document.addEventListener('click', look, onWayDown);
 // What people scroll to lies there because they want it.
 document.addEventListener('pointercancel', stopWatching, onWayDown);
 document.addEventListener('wheel', stopWatching, onWayDown);

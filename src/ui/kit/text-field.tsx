@@ -5,6 +5,7 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
+import { useRefusingField } from './form-area';
 import { Text } from './text';
 import { TextInput } from './text-input';
 
@@ -16,8 +17,9 @@ interface TextFieldProps extends ComponentProps<typeof TextInput> {
 export function TextField({ label, error, style, ...rest }: TextFieldProps) {
   const styles = useStyles();
   const colors = useColors();
+  const field = useRefusingField(Boolean(error));
   return (
-    <View style={styles.field}>
+    <View ref={field} style={styles.field}>
       {label ? <Text style={styles.label}>{label}</Text> : null}
       <TextInput
         placeholderTextColor={colors.textMuted}

@@ -5,7 +5,7 @@ import { useT } from '#/core/texts/use-t';
 import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { useActingCompanySession } from '#/modules/accounts';
 import { clientAccess } from '#/modules/agenda';
-import { displayPhone } from '#/modules/clients';
+import { displayPhone, searchedClient } from '#/modules/clients';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
@@ -24,8 +24,6 @@ import { useClientSearch } from './use-client-search';
 import { useCreateClient } from './use-create-client';
 import type { NewBookingForm } from './use-new-booking';
 
-const NOTHING_TYPED = { name: '', phone: '' };
-
 interface ClientChoiceProps {
   companyId: string;
   form: NewBookingForm;
@@ -39,16 +37,17 @@ export function ClientChoice({ companyId, form }: ClientChoiceProps) {
   const { client, setClient } = form;
   // What was searched outlives the choice of a client, who may be the wrong one.
   const search = useClientSearch(companyId, may.search && !client);
-  const [typed, setTyped] = useState(NOTHING_TYPED);
+  const [typed, setTyped] = useState<{ name?: string; phone?: string }>({});
+  const newClient = { ...searchedClient(search.query), ...typed };
   const [isNew, setNew] = useState(false);
   const creation = useCreateClient(companyId);
   const oneAtATime = useOneAtATime();
 
   const create = async () => {
     try {
-      setClient(await creation.mutateAsync(typed));
+      setClient(await creation.mutateAsync(newClient));
       setNew(false);
-      setTyped(NOTHING_TYPED);
+      setTyped({});
     } catch (error) {
       showAgendaFailure(error);
     }
@@ -77,19 +76,20 @@ export function ClientChoice({ companyId, form }: ClientChoiceProps) {
         {!client && isNew && (
           <>
             <BusinessField
-              value={typed.name}
+              autoFocus
+              value={newClient.name}
               onChangeText={(name) => setTyped((current) => ({ ...current, name }))}
               placeholder={t('quorvane.agenda.new.client-name')}
               testID="new-client-name"
             />
             <PhoneInput
-              value={typed.phone}
+              value={newClient.phone}
               onChange={(phone) => setTyped((current) => ({ ...current, phone }))}
               testID="new-client-phone"
             />
             <BusinessButton
               title={t('quorvane.agenda.new.create-client')}
-              disabled={!typed.name.trim()}
+              disabled={!newClient.name.trim()}
               loading={creation.isPending}
               onPress={() => oneAtATime(create)}
               testID="new-client-save"

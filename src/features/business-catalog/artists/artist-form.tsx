@@ -74,7 +74,7 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
         .finally(() => setBusy(false));
     });
   const save = async () => {
-    const { failure, isFinished } = await saving.mutateAsync({
+    const { failure, isFinished, saved } = await saving.mutateAsync({
       id: artist?.id,
       draft: typed,
       photo,
@@ -90,7 +90,8 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
       });
     }
     if (!isFinished) return;
-    if (!artist) {
+    // Owners who work in their own business need no invitation.
+    if (!artist && saved?.status !== 'active') {
       showAlert({
         title: t('quorvane.business.artist.added-title'),
         message: t('quorvane.business.artist.added', { email: email.trim().toLowerCase() }),

@@ -143,6 +143,7 @@ export function ServiceForm(props: ServiceFormProps) {
         <BusinessButton
           title={t('quorvane.onboarding.guided.add-another')}
           variant="secondary"
+          saves
           onPress={() => run(() => save(() => onAddAnother(draft)))}
           disabled={isBusy}
           testID="service-save-add-another"

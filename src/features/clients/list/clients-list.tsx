@@ -13,7 +13,7 @@ import { Flows } from '#/features/conversations/lists/flows';
 import { Templates } from '#/features/conversations/lists/templates';
 import { useBusinessModules } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
-import { activeQueue, type ClientsAccess, matchesClient } from '#/modules/clients';
+import { activeQueue, type ClientsAccess, matchesClient, searchedClient } from '#/modules/clients';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Notice } from '#/ui/kit/notice';
@@ -43,10 +43,10 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
   const waitlist = useStaffWaitlist(agenda && agenda.owner);
   const [chosenSegment, setSegment] = useState<ClientsSegment>('clients');
   const [search, setSearch] = useState('');
-  const [chosenId, setChosenId] = useState<string | null>(null);
+  const [chosenIds, setChosenIds] = useState<Partial<Record<ClientsSegment, string>>>({});
   const [chosenMessages, setChosenMessages] = useState<ConversationsList>('flows');
   const [isAdding, setAdding] = useState(false);
-  const [unknownName, setUnknownName] = useState('');
+  const [unknown, setUnknown] = useState(searchedClient(''));
 
   const segments: ClientsSegment[] = ['clients'];
   if (agenda) segments.push('waitlist');
@@ -55,14 +55,15 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
   const mayAdd = { clients: access.create, waitlist: access.manageWaitlist, conversations: false }[segment];
   const messages = modules[chosenMessages] ? chosenMessages : 'templates';
   const Messages = messages === 'flows' ? Flows : Templates;
-  const isStillClient = clients.data?.some(({ clientId }) => clientId === chosenId);
-  const selectedId = isStillClient ? chosenId : null;
+  const selectedId = clients.data?.find(({ clientId }) => clientId === chosenIds[segment])?.clientId ?? null;
   const open = (id: string) =>
-    hasPane ? setChosenId(id) : router.push({ pathname: '/cliente', params: { id } });
+    hasPane
+      ? setChosenIds({ ...chosenIds, [segment]: id })
+      : router.push({ pathname: '/cliente', params: { id } });
 
   const add = () => {
-    const isName = !/\d/.test(search) && !clients.data?.some(matchesClient(search));
-    setUnknownName(isName ? search.trim() : '');
+    const isFound = clients.data?.some(matchesClient(search));
+    setUnknown(searchedClient(isFound ? '' : search));
     setAdding(true);
   };
 
@@ -96,7 +97,13 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
       testID="clients-screen"
     >
       {agenda && segment === 'waitlist' ? (
-        <WaitlistView agenda={agenda} waitlist={waitlist} manage={access.manageWaitlist} />
+        <WaitlistView
+          agenda={agenda}
+          waitlist={waitlist}
+          manage={access.manageWaitlist}
+          selectedClientId={hasPane ? selectedId : undefined}
+          onOpenClient={open}
+        />
       ) : segment === 'conversations' ? (
         <ConversationsView {...(hasPane && { opened: messages, onOpen: setChosenMessages })} />
       ) : (
@@ -119,7 +126,7 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
           <PaneProvider value>
             {segment === 'conversations' ? (
               <Messages companyId={companyId} />
-            ) : segment === 'clients' && selectedId ? (
+            ) : selectedId ? (
               <ClientCard
                 key={selectedId}
                 pane
@@ -139,7 +146,7 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
         <NewClientSheet
           companyId={companyId}
           visible={isAdding}
-          suggestedName={unknownName}
+          suggested={unknown}
           onClose={() => setAdding(false)}
           onCreated={(id) => {
             setAdding(false);

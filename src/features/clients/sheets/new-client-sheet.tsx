@@ -16,7 +16,7 @@ import { LanguageChips } from './language-chips';
 interface NewClient {
   /** Null until somebody types it. */
   name: string | null;
-  phone: string;
+  phone: string | null;
   phoneTyping?: PhoneTyping;
   language: string | null;
 }
@@ -25,7 +25,7 @@ interface NewClientSheetProps {
   companyId: string;
   visible: boolean;
   /** Whom people looked for before. */
-  suggestedName?: string;
+  suggested?: { name: string; phone: string };
   onClose: () => void;
   /** Is told the new client's `clientId`, unless the sheet was closed meanwhile. */
   onCreated: (clientId: string) => void;
@@ -33,17 +33,18 @@ interface NewClientSheetProps {
 
 /** Enters somebody by hand. Closed, it keeps what was typed. */
 export function NewClientSheet(props: NewClientSheetProps) {
-  const { companyId, visible, suggestedName = '', onClose, onCreated } = props;
+  const { companyId, visible, suggested, onClose, onCreated } = props;
   const t = useT();
   const [typed, setTyped] = useState(NOTHING);
-  const name = typed.name ?? suggestedName;
+  const name = typed.name ?? suggested?.name ?? '';
+  const phone = typed.phone ?? suggested?.phone ?? '';
   const type = (change: Partial<NewClient>) => setTyped((current) => ({ ...current, ...change }));
   const addition = useAddClient(companyId);
   const oneAtATime = useOneAtATime();
   const timesClosed = useRef(0);
 
   const save = () => {
-    const { phone, language } = typed;
+    const { language } = typed;
     const opening = timesClosed.current;
     const onSuccess = ({ clientId }: { clientId: string }) => {
       // Somebody else may have been typed since.
@@ -88,7 +89,7 @@ export function NewClientSheet(props: NewClientSheetProps) {
       />
       <LabelledField label={t('quorvane.clients.phone-optional')}>
         <PhoneInput
-          value={typed.phone}
+          value={phone}
           onChange={(phone, phoneTyping) => type({ phone, phoneTyping })}
           initialTyping={typed.phoneTyping}
           testID="client-new-phone"
@@ -99,4 +100,4 @@ export function NewClientSheet(props: NewClientSheetProps) {
   );
 }
 
-const NOTHING: NewClient = { name: null, phone: '', language: null };
+const NOTHING: NewClient = { name: null, phone: null, language: null };

@@ -20,7 +20,11 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 2, 10) }));
 afterEach(() => jest.useRealTimers());
 
 test('a time is free while nobody has or was offered it, the business is open and it isn’t over', async () => {
-  const waitlist = [waits, { ...waits, id: 'other', offers: [offered] }] as StaffWaitlistEntry[];
+  const ownOffer = { ...offered, startTime: '16:00', endTime: '16:45' };
+  const waitlist = [
+    { ...waits, offers: [ownOffer] },
+    { ...waits, id: 'other', offers: [offered] },
+  ] as StaffWaitlistEntry[];
   const { wrapper } = withContainer({
     ...agendaReads({
       bookings: [agendaBooking('b', '11:00-12:00')],

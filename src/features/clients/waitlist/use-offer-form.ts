@@ -47,6 +47,7 @@ export function useOfferForm(
     ...{ visible: null, ownEmployeeId: null, knownArtists: [] },
   });
   const offeredToOthers = (waitlist.data ?? [])
+    .filter(({ id }) => id !== entry.id)
     .flatMap(({ offers }) => offers)
     .filter((made) => made.outcome === 'pending' && made.date === date && made.employeeId === employeeId)
     .map(({ startTime, endTime }) => ({ start: toMinutes(startTime), end: toMinutes(endTime) }));

@@ -18,6 +18,8 @@ interface WaitlistEntryCardProps {
   entry: StaffWaitlistEntry;
   /** From 1, among all who wait. */
   position?: number;
+  /** Where the client's card stands beside the list: whether it is this one's. */
+  selected?: boolean;
   /** They are being taken off. */
   isLeaving?: boolean;
   /** Left out where all are of one client, whom the card then doesn't name. */
@@ -28,20 +30,21 @@ interface WaitlistEntryCardProps {
 
 /** Who waits for what, or what became of it. */
 export function WaitlistEntryCard(props: WaitlistEntryCardProps) {
-  const { entry, position, isLeaving, onOpenClient, onRemove, onOffer } = props;
+  const { entry, position, selected, isLeaving, onOpenClient, onRemove, onOffer } = props;
   const t = useT();
   const text = useWaitlistText();
-  const { danger, textMuted, warningText } = useColors();
+  const colors = useColors();
   const { id, clientName, state, offeredDate, offeredStartTime, offeredEmployeeName } = entry;
   const isActive = state === 'waiting' || state === 'offered';
   const what = text.what(entry);
   const client = position === undefined ? clientName : `${position} · ${clientName}`;
   return (
-    <BusinessCard testID={`waitlist-entry-${id}`}>
+    <BusinessCard style={selected && { backgroundColor: colors.selected }} testID={`waitlist-entry-${id}`}>
       <View style={styles.line}>
         {onOpenClient ? (
           <Pressable
             aria-label={`${t('quorvane.clients.card')}: ${clientName}`}
+            selected={selected}
             onPress={() => onOpenClient(entry)}
             testID={`waitlist-open-${id}`}
             style={styles.client}
@@ -49,7 +52,7 @@ export function WaitlistEntryCard(props: WaitlistEntryCardProps) {
             <AppText bold numberOfLines={1} style={styles.name}>
               {client}
             </AppText>
-            <Ionicons name="chevron-forward" size={16} color={textMuted} />
+            <Ionicons name="chevron-forward" size={16} color={colors.textMuted} />
           </Pressable>
         ) : (
           <AppText bold numberOfLines={1} style={styles.title}>
@@ -63,7 +66,7 @@ export function WaitlistEntryCard(props: WaitlistEntryCardProps) {
             icon="trash-outline"
             label={t('quorvane.staff-waitlist.remove')}
             size={20}
-            color={danger}
+            color={colors.danger}
             disabled={isLeaving}
             onPress={() => onRemove(entry)}
             testID={`waitlist-remove-${id}`}
@@ -80,7 +83,7 @@ export function WaitlistEntryCard(props: WaitlistEntryCardProps) {
         })}
       </AppText>
       {state === 'offered' && offeredDate && offeredStartTime && (
-        <AppText variant="small" style={{ color: warningText }}>
+        <AppText variant="small" style={{ color: colors.warningText }}>
           {t('quorvane.staff-waitlist.offered-detail', {
             date: text.day(offeredDate),
             time: offeredStartTime,

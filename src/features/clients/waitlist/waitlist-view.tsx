@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 
@@ -42,6 +41,9 @@ interface WaitlistViewProps {
   waitlist: LocalFirstResult<StaffWaitlistEntry[]>;
   /** Whether people may be taken off, and offered times. */
   manage: boolean;
+  /** Whose card stands beside the list; left out where there is no room for it. */
+  selectedClientId?: string | null;
+  onOpenClient: (clientId: string) => void;
 }
 
 interface Section {
@@ -51,10 +53,10 @@ interface Section {
 }
 
 /** Who waits for a time at the company, or what became of those who did. */
-export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
+export function WaitlistView(props: WaitlistViewProps) {
+  const { agenda, waitlist, manage, selectedClientId, onOpenClient } = props;
   const t = useT();
   const language = useLanguage();
-  const router = useRouter();
   const { textMuted } = useColors();
   const { contentContainerStyle, ...scrollProps } = useScrollColumn({
     underTabBar: useWindowClass() === 'compact',
@@ -69,9 +71,6 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
   const removals = useWaitlistRemovals(agenda.owner);
   const { today } = useCompanyClock();
   const timeZone = useActingCompanySession()?.timeZone ?? null;
-
-  const openClient = ({ clientId }: StaffWaitlistEntry) =>
-    router.push({ pathname: '/cliente', params: { id: clientId } });
 
   const entries = waitlist.data ?? [];
   const sections: Section[] =
@@ -144,7 +143,8 @@ export function WaitlistView({ agenda, waitlist, manage }: WaitlistViewProps) {
               <WaitlistEntryCard
                 entry={entry}
                 position={position}
-                onOpenClient={openClient}
+                selected={selectedClientId === undefined ? undefined : entry.clientId === selectedClientId}
+                onOpenClient={({ clientId }) => onOpenClient(clientId)}
                 isLeaving={removals.isLeaving(entry)}
                 onRemove={mayRemove ? removals.confirm : undefined}
                 onOffer={mayOffer ? setOfferedTo : undefined}

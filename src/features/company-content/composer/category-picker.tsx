@@ -1,7 +1,12 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
 import { useT } from '#/core/texts/use-t';
+import { useBusinessModules } from '#/modules/accounts';
 import type { PostCategoryOption } from '#/modules/company-content';
 import { AppText } from '#/ui/kit/app-text';
 import { CheckChips } from '#/ui/kit/check-chips';
+import { TextButton } from '#/ui/kit/text-button';
 
 interface CategoryPickerProps {
   categories: readonly PostCategoryOption[];
@@ -11,8 +16,21 @@ interface CategoryPickerProps {
 
 export function CategoryPicker({ categories, selectedIds, onToggle }: CategoryPickerProps) {
   const t = useT();
+  const router = useRouter();
+  const { editCategories } = useBusinessModules();
   if (categories.length === 0) {
-    return <AppText tone="secondary">{t('quorvane.post.no-company-categories')}</AppText>;
+    return (
+      <View style={styles.none}>
+        <AppText tone="secondary">{t('quorvane.post.no-company-categories')}</AppText>
+        {editCategories && (
+          <TextButton
+            title={t('quorvane.business.setup.categories')}
+            onPress={() => router.push('/service-categories')}
+            testID="post-choose-categories"
+          />
+        )}
+      </View>
+    );
   }
   return (
     <CheckChips
@@ -24,3 +42,5 @@ export function CategoryPicker({ categories, selectedIds, onToggle }: CategoryPi
     />
   );
 }
+
+const styles = StyleSheet.create({ none: { alignItems: 'flex-start' } });

@@ -65,7 +65,7 @@ test('the bar stands above the keyboard while there is one, else in the field', 
   expect(bars()).toEqual(['body-bar', 'header-bar']);
 });
 
-test('what the bar does, it does where people write, or at the end of a text that they did not touch', () => {
+test('what the bar does, it does where people write, or at the end of a text that they did not touch', async () => {
   const onChange = jest.fn();
   const select = (start: number, end: number) =>
     fireEvent(screen.getByTestId('body'), 'selectionChange', { nativeEvent: { selection: { start, end } } });
@@ -75,7 +75,7 @@ test('what the bar does, it does where people write, or at the end of a text tha
   fireEvent.press(screen.getByTestId('body-bar-variable'));
   fireEvent.changeText(screen.getByTestId('body-variables-search'), ' TELEF');
   expect(screen.queryByTestId('body-variables-name')).toBeNull();
-  fireEvent.press(screen.getByTestId('body-variables-phone'));
+  await act(async () => fireEvent.press(screen.getByTestId('body-variables-phone')));
   expect(onChange).toHaveBeenLastCalledWith('Hola {{phone}}');
 
   rerender(field({ onChange, value: 'Hola {{phone}}' }));

@@ -18,7 +18,7 @@ import {
 } from '#/modules/conversations';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
-import { useWhileOpen } from '#/ui/kit/form-area';
+import { useRefusingField, useWhileOpen } from '#/ui/kit/form-area';
 import { keepCursor } from '#/ui/kit/keep-cursor';
 import { TextInput } from '#/ui/kit/text-input';
 import { FormatBar } from '#/ui/keyboard-toolbar/format-bar';
@@ -30,6 +30,7 @@ import { radii } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { StyledInput } from './styled-input';
+import { typeChange } from './type-change';
 import { VariablePicker } from './variable-picker';
 
 interface MessageFieldProps {
@@ -57,8 +58,8 @@ export function MessageField(props: MessageFieldProps) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isPicking, setIsPicking] = useState(false);
-  /** Whether the focus comes back when the variables have gone. */
-  const isWriting = useRef(false);
+  /** What follows once the variables have gone: they keep the focus as long as they are there. */
+  const afterPicking = useRef<() => void>(null);
   /** Null until the input tells of one in the present text: the end stands for it. */
   const lastSelection = useRef<TextSelection>(null);
   const ownText = useRef(value);
@@ -69,6 +70,7 @@ export function MessageField(props: MessageFieldProps) {
   const isOver = value.length > limit;
   const allowed = variables && new Set(variables.map(({ token }) => token));
   const unknown = unknownTokens(value, allowed);
+  const field = useRefusingField(isOver || unknown.length > 0);
 
   const write = (text: string) => {
     ownText.current = text;
@@ -85,18 +87,24 @@ export function MessageField(props: MessageFieldProps) {
     const { text, selection } = edit(value, lastSelection.current ?? end);
     lastSelection.current = selection;
     setImposedSelection(selection);
-    write(text);
     input.current?.focus();
+    typeChange(input.current, text);
+    write(text);
   });
   const formats = {
     formats: kind === 'body',
     onMarker: (marker: '*' | '_' | '~') => apply((...at) => toggleMarker(...at, marker)),
     onBullet: () => apply(toggleBullet),
     onVariable: () => {
-      isWriting.current = isFocused;
+      afterPicking.current = isFocused ? () => input.current?.focus() : null;
       setIsPicking(true);
     },
   };
+
+  useEffect(() => {
+    // React takes back what is typed while it draws.
+    if (!isPicking) queueMicrotask(() => afterPicking.current?.());
+  }, [isPicking]);
 
   const hasSlot = useContext(KeyboardToolbarSlotContext);
   const isKeyboardVisible = useKeyboardVisible();
@@ -127,7 +135,7 @@ export function MessageField(props: MessageFieldProps) {
   const frame = [styles.frame, isFocused && styles.focused, (isOver || unknown.length > 0) && styles.invalid];
 
   return (
-    <View style={styles.field}>
+    <View ref={field} style={styles.field}>
       <View style={styles.labelRow}>
         <AppText bold style={styles.label}>
           {label}
@@ -175,18 +183,17 @@ export function MessageField(props: MessageFieldProps) {
         </FailureText>
       ) : null}
       {isOver ? <FailureText>{t('quorvane.message-editor.too-long', { max: limit })}</FailureText> : null}
-      <VariablePicker
-        visible={isPicking && editable}
-        variables={variables ?? []}
-        onPick={(token) => {
-          isWriting.current = true;
-          setIsPicking(false);
-          apply((...at) => insertToken(...at, token));
-        }}
-        onClose={() => setIsPicking(false)}
-        onDismiss={() => isWriting.current && input.current?.focus()}
-        testID={`${testID}-variables`}
-      />
+      {isPicking && editable && (
+        <VariablePicker
+          variables={variables ?? []}
+          onPick={(token) => {
+            afterPicking.current = () => apply((...at) => insertToken(...at, token));
+            setIsPicking(false);
+          }}
+          onClose={() => setIsPicking(false)}
+          testID={`${testID}-variables`}
+        />
+      )}
     </View>
   );
 }

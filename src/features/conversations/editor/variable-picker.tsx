@@ -17,21 +17,18 @@ interface VariableListProps {
 }
 
 interface VariablePickerProps extends VariableListProps {
-  visible: boolean;
   onClose: () => void;
-  /** Once it has gone from the screen; Android doesn't tell. */
-  onDismiss?: () => void;
 }
 
-export function VariablePicker({ visible, onClose, onDismiss, ...list }: VariablePickerProps) {
+/** It is drawn while it is open. */
+export function VariablePicker({ onClose, ...list }: VariablePickerProps) {
   const t = useT();
   return (
     <ClientSheet
-      visible={visible}
+      visible
       title={t('quorvane.message-editor.variable.title')}
       scroll={false}
       onClose={onClose}
-      onDismiss={onDismiss}
       testID={list.testID}
     >
       <VariableList {...list} />

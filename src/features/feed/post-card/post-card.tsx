@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useT } from '#/core/texts/use-t';
+import { useUnfollow } from '#/features/follows/use-unfollow';
 import type { FeedPost, PostMetrics } from '#/modules/posts';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
@@ -92,7 +93,8 @@ function PostHeader(props: PostCardProps) {
   const { post, isFollowing, hideFollow = false, onToggleFollow, onOpenCompany } = props;
   const t = useT();
   const styles = usePostCardStyles();
-  const { id, companyId, companyName, companyProfilePhotoBlobId: blobId, author } = post;
+  const unfollow = useUnfollow();
+  const { id, companyId, companyName, companySlug, companyProfilePhotoBlobId: blobId, author } = post;
   return (
     <View style={styles.header}>
       <Pressable
@@ -118,7 +120,11 @@ function PostHeader(props: PostCardProps) {
         <TextButton
           title={t(isFollowing ? 'quorvane.company.following' : 'quorvane.company.follow')}
           tone={isFollowing ? 'muted' : 'link'}
-          onPress={() => onToggleFollow(companyId, !isFollowing)}
+          onPress={() =>
+            isFollowing
+              ? unfollow({ name: companyName, slug: companySlug }, () => onToggleFollow(companyId, false))
+              : onToggleFollow(companyId, true)
+          }
           testID={`post-follow-${id}`}
         />
       )}

@@ -8,7 +8,7 @@ import {
   WHOLE_DAY_START,
 } from '#/modules/promotions';
 import { BusinessCard } from '#/ui/business/business-card';
-import { FailureText } from '#/ui/kit/failure-text';
+import { LabelledField } from '#/ui/business/labelled-field';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
 
 import { FixedWindow } from './fixed-window';
@@ -37,19 +37,20 @@ export function RuleValidity({ rule, onChange, today, weekday }: RuleValidityPro
   };
   return (
     <BusinessCard title={t('quorvane.promotions.rule.validity')}>
-      <SegmentedControl
-        options={[
-          { value: 'always', label: t('quorvane.promotions.always') },
-          { value: 'fixed', label: t('quorvane.promotions.rule.fixed') },
-          { value: 'recurring', label: t('quorvane.promotions.rule.recurring') },
-        ]}
-        value={schedule}
-        onChange={changeSchedule}
-        testID="rule-schedule"
-      />
-      {schedule === 'fixed' && <FixedWindow rule={rule} onChange={onChange} today={today} />}
-      {schedule === 'recurring' && <RecurringHours rule={rule} onChange={onChange} weekday={weekday} />}
-      {problem && <FailureText>{t(`quorvane.promotions.problem.${problem}`)}</FailureText>}
+      <LabelledField error={problem && t(`quorvane.promotions.problem.${problem}`)}>
+        <SegmentedControl
+          options={[
+            { value: 'always', label: t('quorvane.promotions.always') },
+            { value: 'fixed', label: t('quorvane.promotions.rule.fixed') },
+            { value: 'recurring', label: t('quorvane.promotions.rule.recurring') },
+          ]}
+          value={schedule}
+          onChange={changeSchedule}
+          testID="rule-schedule"
+        />
+        {schedule === 'fixed' && <FixedWindow rule={rule} onChange={onChange} today={today} />}
+        {schedule === 'recurring' && <RecurringHours rule={rule} onChange={onChange} weekday={weekday} />}
+      </LabelledField>
     </BusinessCard>
   );
 }

@@ -1,7 +1,7 @@
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 
 import { clientSections, matchesClient } from './client-sections';
-import { cleanBlockReason, cleanClientName, displayPhone } from './client-texts';
+import { cleanBlockReason, cleanClientName, displayPhone, searchedClient } from './client-texts';
 
 const client = (name: string | null, phone: string | null = null): CompanyClient => ({
   ...{ id: `row of ${name ?? phone}`, clientId: name ?? phone ?? '', name, phone, language: null },
@@ -51,6 +51,16 @@ test('clients without a name come last, by phone; what is searched keeps the ord
     ['Z', ['573']],
     [null, ['573']],
   ]);
+});
+
+test.each([
+  [' Laura Gómez ', 'Laura Gómez', ''],
+  ['Laura 2', 'Laura 2', ''],
+  ['300 111 2233', '', '573001112233'],
+  ['+34 612 345 678', '', '34612345678'],
+  [' ', '', ''],
+])('whoever searched %j in vain enters the name %j and the phone %j', (query, name, phone) => {
+  expect(searchedClient(query)).toEqual({ name, phone });
 });
 
 test('what is typed for a client is cleaned, and refused when it is too long', () => {

@@ -1,5 +1,6 @@
 import { InvalidClientError } from '#/modules/clients/errors';
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
+import { DEFAULT_COUNTRY, joinPhone, readTypedPhone } from '#/ui/format/phone';
 
 /** In which clients can get their messages. */
 export const CLIENT_LANGUAGES = ['es', 'en', 'fr'] as const;
@@ -9,6 +10,14 @@ const MAX_REASON_LENGTH = 500;
 
 export function displayPhone(phone: string): string {
   return phone.startsWith('+') ? phone : `+${phone}`;
+}
+
+/** What a search tells of somebody whom it didn't find: the name, or else the phone number. */
+export function searchedClient(query: string): { name: string; phone: string } {
+  const isNumber = /\d/.test(query) && !/\p{L}/u.test(query);
+  if (!isNumber) return { name: query.trim(), phone: '' };
+  const { country, national } = readTypedPhone(query, DEFAULT_COUNTRY);
+  return { name: '', phone: joinPhone(country, national) };
 }
 
 export function cleanClientName(name: string): string {

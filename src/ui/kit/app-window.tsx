@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { FocusReturn } from '#/platform/focus-return';
+
 export interface AppWindowProps {
   visible?: boolean;
   /** How it comes and goes; without one, it is there at once. */
@@ -23,7 +25,10 @@ export function AppWindow({ children, ...props }: AppWindowProps) {
   return (
     <Modal transparent {...props}>
       {/* Android's modals know no gestures without a root of their own. */}
-      <GestureHandlerRootView>{children}</GestureHandlerRootView>
+      <GestureHandlerRootView>
+        <FocusReturn />
+        {children}
+      </GestureHandlerRootView>
     </Modal>
   );
 }

@@ -1,10 +1,18 @@
+/** Time to read it out. After it, nobody comes across it on the page. */
+const STAY_MS = 5000;
+
 let region: HTMLElement | null = null;
+let timer: ReturnType<typeof setTimeout>;
 
 export function announce(text: string): void {
-  region ??= createRegion();
-  region.textContent = '';
+  const place = (region ??= createRegion());
+  place.textContent = '';
+  clearTimeout(timer);
   // Only a change of a region that is there already is read out.
-  setTimeout(() => region?.append(text), 100);
+  timer = setTimeout(() => {
+    place.textContent = text;
+    timer = setTimeout(() => (place.textContent = ''), STAY_MS);
+  }, 100);
 }
 
 function createRegion(): HTMLElement {

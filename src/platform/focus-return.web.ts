@@ -18,5 +18,5 @@ export function FocusReturn() {
 }
 
 function withAncestors(element: Element | null): Element[] {
-  return element ? [element, ...withAncestors(element.parentElement)] : [];
+  return element && element !== document.body ? [element, ...withAncestors(element.parentElement)] : [];
 }

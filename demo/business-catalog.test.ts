@@ -45,6 +45,7 @@ function consumer(personId: string) {
   const { syncCatalogUseCase, getBookingCompanyUseCase } = createBookingFlowModule({
     httpClient,
     rowStore: new SqliteRowStore(),
+    appLanguage: () => 'es',
   });
   const profiles = createCompanyProfileModule({ httpClient, staffHttpClient: httpClient });
   return {

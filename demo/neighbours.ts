@@ -83,6 +83,7 @@ export function createNeighbours(): Company[] {
       const thousands = Math.round(work.price * level);
       return service(work.id, category.id, work.name, thousands * (isInEurope ? 0.5 : 1000), work.minutes, {
         description: work.description,
+        translations: {},
         photoBlobId: '1',
       });
     });

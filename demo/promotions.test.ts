@@ -37,6 +37,7 @@ test('what consumers pay follows a promotion at once', async () => {
   const ana = createBookingFlowModule({
     httpClient: client('client', 'ana'),
     rowStore: new SqliteRowStore(),
+    appLanguage: () => 'es',
   });
   const today = inDays(0);
   const quote = async (time: string) =>

@@ -11,10 +11,13 @@ export function createPromotions(): Promotion[] {
     endAt: `${inDays(9)}T23:59:00`,
   } as const;
   return [
-    promotion('semana-del-color', 'Semana del color', [
-      { ...colorWeek, targetId: 'color', value: -20 },
-      { ...colorWeek, targetId: 'raiz', value: -20 },
-    ]),
+    {
+      ...promotion('semana-del-color', 'Semana del color', [
+        { ...colorWeek, targetId: 'color', value: -20 },
+        { ...colorWeek, targetId: 'raiz', value: -20 },
+      ]),
+      translations: { en: translation('Colour week'), fr: translation('Semaine de la couleur') },
+    },
     promotion('manos-felices', 'Manos felices', [{ targetId: 'pedicure', discountType: 1, value: -8_000 }]),
     promotion('cliente-frecuente', 'Cliente frecuente', [
       { targetType: 0, targetId: 'cabello', value: -10, isInclude: false },
@@ -26,6 +29,9 @@ export function createPromotions(): Promotion[] {
     },
   ];
 }
+
+const WRITTEN_AT = '2026-06-01T10:00:00.000Z';
+const translation = (name: string) => ({ name, description: null, updatedAt: WRITTEN_AT });
 
 function promotion(id: string, name: string, rules: Partial<Rule>[]): Promotion {
   return {
@@ -51,7 +57,7 @@ function promotion(id: string, name: string, rules: Partial<Rule>[]): Promotion 
       isInclude: true,
       ...rule,
     })),
-    textChangedAt: '2026-06-01T10:00:00.000Z',
+    textChangedAt: WRITTEN_AT,
     translations: {},
   };
 }

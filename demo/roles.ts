@@ -1,7 +1,9 @@
 import { Permission } from '../src/modules/accounts/types';
+import type { Language } from '../src/core/texts/language';
 import type { PermissionEntry } from '../src/modules/team';
 
 import { employeeName } from './companies';
+import { type InEach, readIn } from './reader';
 import type { Company, Role, Squad, StaffMember } from './records';
 
 export const ARTIST_RIGHTS = [
@@ -71,6 +73,35 @@ export function weekendRole(): Role {
   };
 }
 
+/** The app writes the names of the system's roles, a company those of its own. */
+const SYSTEM_TEXTS: Record<string, Partial<InEach<{ name: string; description: string }>>> = {
+  artista: {
+    en: { name: 'Artist', description: 'Sees their own appointments.' },
+    fr: { name: 'Artiste', description: 'Voit ses propres rendez-vous.' },
+  },
+  recepcionista: {
+    en: { name: 'Receptionist', description: "Runs everybody's schedule." },
+    fr: { name: 'Réceptionniste', description: "Gère l'agenda de tout le monde." },
+  },
+  'lider-escuadra': {
+    en: { name: 'Squad leader', description: "Runs their squad's schedule." },
+    fr: { name: "Chef d'équipe", description: "Gère l'agenda de son équipe." },
+  },
+  admin: {
+    en: { name: 'Administrator', description: 'Sees and does everything.' },
+    fr: { name: 'Administrateur', description: 'Voit tout et fait tout.' },
+  },
+};
+
+export function describeRole(role: Role, language: Language): Role {
+  return {
+    ...readIn(language, role),
+    ...(role.code && SYSTEM_TEXTS[role.code]?.[language]),
+    baseName: role.name,
+    baseDescription: role.description,
+  };
+}
+
 function systemRole(code: string, name: string, description: string, rights: readonly string[]): Role {
   return { id: code, code, name, description, isSystemRole: true, permissionCodes: [...rights] };
 }
@@ -91,31 +122,33 @@ export function describeSquad(company: Company, squad: Squad) {
   };
 }
 
-const WORDS: Record<string, string> = {
-  create: 'Crear',
-  read: 'Ver',
-  update: 'Cambiar',
-  delete: 'Eliminar',
-  manage: 'Administrar',
-  search: 'Buscar',
-  send: 'Enviar',
-  open: 'Abrir',
-  close: 'Cerrar',
-  reopen: 'Reabrir',
-  own: 'solo lo propio',
-  squad: 'solo de su escuadra',
-  settings: 'los ajustes',
-  transactions: 'los movimientos',
-  cashregister: 'la caja',
-  billing: 'los cobros',
+const WORDS: Record<string, InEach<string>> = {
+  create: { es: 'Crear', en: 'Create', fr: 'Créer' },
+  read: { es: 'Ver', en: 'See', fr: 'Voir' },
+  update: { es: 'Cambiar', en: 'Change', fr: 'Modifier' },
+  delete: { es: 'Eliminar', en: 'Delete', fr: 'Supprimer' },
+  manage: { es: 'Administrar', en: 'Manage', fr: 'Gérer' },
+  search: { es: 'Buscar', en: 'Search', fr: 'Rechercher' },
+  send: { es: 'Enviar', en: 'Send', fr: 'Envoyer' },
+  open: { es: 'Abrir', en: 'Open', fr: 'Ouvrir' },
+  close: { es: 'Cerrar', en: 'Close', fr: 'Fermer' },
+  reopen: { es: 'Reabrir', en: 'Reopen', fr: 'Rouvrir' },
+  own: { es: 'solo lo propio', en: 'only their own', fr: 'seulement les siens' },
+  squad: { es: 'solo de su escuadra', en: "only their squad's", fr: 'seulement son équipe' },
+  settings: { es: 'los ajustes', en: 'the settings', fr: 'les réglages' },
+  transactions: { es: 'los movimientos', en: 'the transactions', fr: 'les mouvements' },
+  cashregister: { es: 'la caja', en: 'the register', fr: 'la caisse' },
+  billing: { es: 'los cobros', en: 'the charges', fr: 'les encaissements' },
 };
 
 /** All that a role may allow. */
-export const PERMISSIONS: PermissionEntry[] = Object.values(Permission).map((code) => {
-  const [, ...parts] = code.split('.');
+export function describePermissions(language: Language): PermissionEntry[] {
   const isReach = (part: string) => ['own', 'squad'].includes(part);
-  const [action, object] = parts.filter((part) => !isReach(part)).reverse();
-  const said = [action, object].flatMap((part) => (part ? WORDS[part] : [])).join(' ');
-  const reach = parts.find(isReach);
-  return { id: code, code, description: reach ? `${said}, ${WORDS[reach]}` : said };
-});
+  return Object.values(Permission).map((code) => {
+    const [, ...parts] = code.split('.');
+    const [action, object] = parts.filter((part) => !isReach(part)).reverse();
+    const said = [action, object].flatMap((part) => (part && WORDS[part]?.[language]) || []).join(' ');
+    const reach = parts.find(isReach);
+    return { id: code, code, description: reach ? `${said}, ${WORDS[reach]?.[language]}` : said };
+  });
+}

@@ -6,6 +6,7 @@ import { createPromotions } from './promotions';
 import type { Company, Offer, Service, StaffMember } from './records';
 import { ARTIST_RIGHTS, SQUAD_RIGHTS, systemRoles, weekendRole } from './roles';
 import { lilaSchedule, norteSchedule, surSchedule } from './salon-schedules';
+import { serviceTranslations } from './service-translations';
 import { lilaShowcase, norteShowcase, surShowcase } from './salon-showcases';
 
 /** When the salons described their services. */
@@ -348,7 +349,7 @@ export function service(
     photoBlobId: null,
     isActive: true,
     textChangedAt: TEXTS_WRITTEN_AT,
-    translations: {},
+    translations: serviceTranslations(id, TEXTS_WRITTEN_AT),
     ...details,
   };
 }

@@ -15,11 +15,12 @@ test('a client is found by name and phone, opened and added; the list works with
   await returnAs('luis', { companyId: 'estudio-norte', path: '/clientes' });
   await expect(count(23)).toBeVisible();
   await search.fill('12');
-  await expect(page.getByText('Ningún cliente coincide con la búsqueda.')).toBeVisible();
+  await expect(page.getByTestId('clients-list')).toContainText('Ningún cliente coincide con la búsqueda.');
   await search.fill('111 22');
   await expect(rows).toHaveText(/Álvaro Niño/);
   await search.fill('alvaro n');
   await expect(rows).toHaveText(/Álvaro Niño/);
+  await expect(page.getByText('1 cliente encontrado')).toBeAttached();
   await expect(count(23)).toBeVisible();
   await rows.click();
   await expect(page).toHaveURL('/cliente?id=alvaro');

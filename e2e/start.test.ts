@@ -139,7 +139,9 @@ test.describe('in a French browser', () => {
       defaultValue: 'Ajustes',
       translations: { en: 'Options', fr: 'Options' },
     });
-    await returnAs('ana', { path: '/settings' });
+    await returnAs('ana', { path: '/agendar/estudio-norte' });
+    await expect(page.getByText('Coupe', { exact: true })).toBeVisible();
+    await page.goto('/settings');
     await expect(heading(page, 'Langue')).toBeVisible();
     await expect(heading(page, 'Options')).toBeVisible();
 
@@ -148,8 +150,10 @@ test.describe('in a French browser', () => {
     await expect
       .poll(() => server.received('PUT /api/clients/language').map(({ body }) => body))
       .toEqual([{ language: 'en' }]);
+    await page.goto('/agendar/estudio-norte');
+    await expect(page.getByText('Haircut', { exact: true })).toBeVisible();
     server.goAway();
-    await page.reload();
+    await page.goto('/settings');
     await expect(heading(page, 'Language')).toBeVisible();
     await expect(heading(page, 'Options')).toBeVisible();
   });

@@ -54,6 +54,7 @@ test('stories play by themselves, under the finger and by keyboard', async ({
   await shows('2-2');
   await drag(0, 100);
   await expect(company).toHaveCount(0);
+  await expect(page.getByTestId(ring('taller-lila'))).toBeFocused();
 
   const seenLast = ['ceja-fina', 'estudio-norte', 'taller-lila'].map(ring);
   await expect.poll(ringOrder).toEqual(seenLast);

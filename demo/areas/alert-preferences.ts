@@ -2,6 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
 import type { Area } from '../area';
+import { languageOf } from '../reader';
 import type { Company, Person } from '../records';
 import type { World } from '../world';
 
@@ -137,8 +138,8 @@ export const addAlertPreferences: Area = (api, world, sessions) => {
   });
 };
 
-function clientAlerts({ alertSwitches }: World, person: Person, { headers }: FastifyRequest) {
-  const language = Language.parse(headers['accept-language']);
+function clientAlerts({ alertSwitches }: World, person: Person, request: FastifyRequest) {
+  const language = languageOf(request);
   return CLIENT_ALERTS.map(({ code, category, canDisable, always, texts }) => {
     const [name, description] = texts[language];
     const alert = `${person.id}/${code}`;

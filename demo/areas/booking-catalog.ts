@@ -9,6 +9,7 @@ import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyAt, companyWith } from '../companies';
 import { priceAt } from '../prices';
+import { categoryIn, languageOf, readIn, worldIn } from '../reader';
 import { offersFor } from '../schedule';
 import type { Company } from '../records';
 
@@ -52,21 +53,30 @@ export const addBookingCatalog: Area = (api, world, sessions) => {
 
   api.post('/api/services/catalog/sync', async (request) => {
     sessions.consumer(request);
-    const company = companyWith(CompanyQuery.parse(request.query).companyId, world);
+    const { companyId } = CompanyQuery.parse(request.query);
+    const company = companyWith(companyId, world);
+    const language = languageOf(request);
     const { since, pricingHash, ...known } = CatalogBody.parse(request.body);
     const changes = <Item extends { id: string; isActive?: boolean }>(
       list: string,
       items: readonly Item[],
       knownIds: string[],
+      translate = (item: Item) => item,
     ) => {
       const offered = items.filter(({ isActive = true }) => isActive);
-      return changesOf(`${company.id}/${list}`, offered, ({ id }) => id, { knownIds, since });
+      const { changed, removedIds } = changesOf(`${companyId}/${list}`, offered, ({ id }) => id, {
+        knownIds,
+        since,
+      });
+      return { changed: changed.map(translate), removedIds };
     };
     const services = company.services.map((service) => ({ ...service, effectivePrice: service.price }));
-    const pricing = pricingOf(company);
+    const pricing = pricingOf(companyWith(companyId, worldIn(language, world)));
     return {
-      categories: changes('categories', company.categories, known.knownCategoryIds),
-      services: changes('services', services, known.knownServiceIds),
+      categories: changes('categories', company.categories, known.knownCategoryIds, (category) =>
+        categoryIn(language, category),
+      ),
+      services: changes('services', services, known.knownServiceIds, (service) => readIn(language, service)),
       employees: changes('employees', company.employees, known.knownEmployeeIds),
       pricing: pricing.hash === pricingHash ? null : pricing,
       syncedAt: world.now(),
@@ -77,7 +87,7 @@ export const addBookingCatalog: Area = (api, world, sessions) => {
   api.get<{ Params: { id: string } }>('/api/services/:id/price', async (request) => {
     if (!sessions.sender(request)) throw new ApiError(401);
     const { companyId, employeeId = null, ...day } = PriceQuery.parse(request.query);
-    const company = companyWith(companyId, world);
+    const company = companyWith(companyId, worldIn(languageOf(request), world));
     const serviceId = request.params.id;
     const service = company.services.find(({ id }) => id === serviceId);
     const [offer] = offersFor(company, { serviceId, employeeId });

@@ -7,6 +7,7 @@ import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyWith, employeeName, serviceName } from '../companies';
 import { addFirstVisits } from '../first-visits';
+import { languageOf, worldIn } from '../reader';
 import type { Booking } from '../records';
 import type { World } from '../world';
 
@@ -51,7 +52,7 @@ export const addBookings: Area = (api, world, sessions) => {
       const { companyId, date, time, ...wish } = OneService.parse(request.body);
       const company = companyWith(companyId, world);
       const [booking] = book(world, company, personId, date, [{ ...wish, startTime: time }]);
-      return booking && toReceipt(booking, world);
+      return booking && toReceipt(booking, worldIn(languageOf(request), world));
     }),
   );
 
@@ -61,7 +62,7 @@ export const addBookings: Area = (api, world, sessions) => {
       const visit = book(world, companyWith(companyId, world), personId, date, items);
       return {
         bookingGroupId: visit[0]?.groupId,
-        bookings: visit.map((booking) => toReceipt(booking, world)),
+        bookings: visit.map((booking) => toReceipt(booking, worldIn(languageOf(request), world))),
       };
     }),
   );
@@ -101,19 +102,25 @@ export const addBookings: Area = (api, world, sessions) => {
   api.post('/api/bookings/mine/sync', async (request) => {
     const { id } = sessions.consumer(request);
     const own = world.bookings.filter(({ personId }) => personId === id);
-    const visits = [...new Set(own.map(({ groupId }) => groupId))].map((groupId) =>
+    const describe = (groupId: string, words: World) =>
       describeVisit(
         own.filter((booking) => booking.groupId === groupId),
-        world,
-      ),
-    );
-    const changes = changesOf(
+        words,
+      );
+    const visits = [...new Set(own.map(({ groupId }) => groupId))].map((groupId) => describe(groupId, world));
+    const { changed, removedIds } = changesOf(
       id,
       visits,
       ({ bookingGroupId }) => bookingGroupId,
       SyncBody.parse(request.body),
     );
-    return { ...changes, syncedAt: world.now() };
+    // Another language is no change.
+    const told = worldIn(languageOf(request), world);
+    return {
+      changed: changed.map(({ bookingGroupId }) => describe(bookingGroupId, told)),
+      removedIds,
+      syncedAt: world.now(),
+    };
   });
 };
 

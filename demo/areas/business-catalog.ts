@@ -13,6 +13,7 @@ import type { Area } from '../area';
 import { TAGGED_CATEGORIES, TAGS } from '../category-tags';
 import { demandTranslatable } from '../companies';
 import { photoIn } from '../photo-in';
+import { categoryIn, languageOf } from '../reader';
 import type { Company, Service } from '../records';
 
 const SERVICES = '/api/admin/my-business/services';
@@ -51,11 +52,12 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
 
   api.get('/api/admin/categories/available', async (request) => {
     const { categories, services } = sessions.staffWith('categories.read', request);
+    const language = languageOf(request);
     return {
       selectedIds: categories.map(({ id }) => id),
-      tags: TAGS,
+      tags: TAGS.map((tag) => categoryIn(language, tag)),
       categories: TAGGED_CATEGORIES.map((category) => ({
-        ...category,
+        ...categoryIn(language, category),
         serviceCount: services.filter(({ categoryId }) => categoryId === category.id).length,
       })),
     } satisfies z.input<typeof ServiceCategoryChoicesDtoSchema>;
@@ -92,7 +94,7 @@ export const addBusinessCatalog: Area = (api, world, sessions) => {
       showPrices,
       fullServiceEnabled: hasFullService,
       currency,
-      categories,
+      categories: categories.map((category) => categoryIn(languageOf(request), category)),
       services: services.map(describe),
       artists: employees.filter(({ isActive }) => isActive).map(({ id, name }) => ({ id, name })),
       whatsAppMessages,

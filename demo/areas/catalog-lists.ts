@@ -2,16 +2,26 @@ import { createHash } from 'node:crypto';
 
 import { z } from 'zod';
 
+import type { Language } from '../../src/core/texts/language';
 import type { CALENDAR_LIST_SCHEMAS } from '../../src/modules/agenda/records/calendar-schemas';
 import type { Area } from '../area';
 import { commissionOf } from '../commissions';
 import { phoneOf } from '../people';
 import type { Company, Employee } from '../records';
-import { describeSquad, PERMISSIONS } from '../roles';
+import { type InEach, languageOf } from '../reader';
+import { describePermissions, describeRole, describeSquad } from '../roles';
 import type { World } from '../world';
 
 type CalendarLists = typeof CALENDAR_LIST_SCHEMAS;
-type Read<List> = (company: Company, world: World) => List;
+type Read<List> = (company: Company, world: World, language: Language) => List;
+
+const ABSENCE_TYPES: Record<string, InEach<string>> = {
+  vacation: { es: 'Vacaciones', en: 'Holidays', fr: 'Congés' },
+  sick: { es: 'Incapacidad', en: 'Sick leave', fr: 'Arrêt maladie' },
+  personal: { es: 'Asunto personal', en: 'Personal matter', fr: 'Affaire personnelle' },
+  training: { es: 'Formación', en: 'Training', fr: 'Formation' },
+  closed: { es: 'Cierre del negocio', en: 'Business closed', fr: 'Fermeture du salon' },
+};
 
 const CALENDAR_LISTS: { [Name in keyof CalendarLists]: Read<z.input<CalendarLists[Name]>> } = {
   employees: (company, world) =>
@@ -21,13 +31,8 @@ const CALENDAR_LISTS: { [Name in keyof CalendarLists]: Read<z.input<CalendarList
   workOverrides: ({ workOverrides }) => workOverrides,
   businessHours: ({ businessHours }) => businessHours,
   calendarViewHoursRanges: ({ hoursRanges }) => hoursRanges,
-  holidayTypes: () => [
-    { key: 'vacation', value: 'Vacaciones' },
-    { key: 'sick', value: 'Incapacidad' },
-    { key: 'personal', value: 'Asunto personal' },
-    { key: 'training', value: 'Formación' },
-    { key: 'closed', value: 'Cierre del negocio' },
-  ],
+  holidayTypes: (_company, _world, language) =>
+    Object.entries(ABSENCE_TYPES).map(([key, names]) => ({ key, value: names[language] })),
 };
 
 const LISTS: Record<string, Read<unknown>> = {
@@ -35,8 +40,8 @@ const LISTS: Record<string, Read<unknown>> = {
   packageTemplates: ({ packageTemplates }) => packageTemplates,
   promotions: ({ promotions }) => promotions,
   squads: (company) => company.squads.map((squad) => describeSquad(company, squad)),
-  roles: ({ roles }) => roles,
-  permissions: () => PERMISSIONS,
+  roles: ({ roles }, _world, language) => roles.map((role) => describeRole(role, language)),
+  permissions: (_company, _world, language) => describePermissions(language),
   modules: ({ modules }) => Object.entries(modules).map(([code, enabled]) => ({ code, enabled })),
 };
 
@@ -70,7 +75,7 @@ export const addCatalogLists: Area = (api, world, sessions) => {
       if (right && !member.rights.some((code) => right.test(code))) {
         return { hash: null, changed: true, forbidden: true };
       }
-      const data = read(company, world);
+      const data = read(company, world, languageOf(request));
       const hash = createHash('sha1').update(JSON.stringify(data)).digest('hex');
       return hash === knownHashes[name] ? { hash, changed: false } : { hash, changed: true, data };
     }

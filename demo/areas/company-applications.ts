@@ -6,7 +6,8 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { openCompany } from '../open-company';
 import { photosIn } from '../photo-in';
-import { TRADES } from '../trades';
+import { languageOf } from '../reader';
+import { postCategories } from '../trades';
 import type { World } from '../world';
 
 const MAX_PHOTOS = 5;
@@ -45,9 +46,7 @@ export const addCompanyApplications: Area = (api, world, sessions) => {
   world.applications = [];
   const ofPerson = (id: string) => world.applications.find(({ personId }) => personId === id);
 
-  api.get('/api/posts/categories/all', async () =>
-    Object.values(TRADES).map(({ category: { id, name } }) => ({ id, name })),
-  );
+  api.get('/api/posts/categories/all', async (request) => postCategories(languageOf(request)));
 
   api.get('/api/company-applications/mine', async (request, reply) => {
     const application = ofPerson(sessions.consumer(request).id);

@@ -7,9 +7,10 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { countMarks } from '../marks';
 import { photosIn } from '../photo-in';
+import { languageOf } from '../reader';
 import type { Post, StaffMember } from '../records';
 import { demand } from '../staff-rights';
-import { TRADES, tradeOf } from '../trades';
+import { postCategories, tradeOf } from '../trades';
 
 const POSTS = '/api/admin/posts';
 const MAX_PHOTOS = 3;
@@ -48,10 +49,9 @@ export const addCompanyContent: Area = (api, world, sessions) => {
       ...company.categories.map(({ id }) => id),
       ...company.services.map(({ id }) => tradeOf(id)?.trade.category.id),
     ]);
-    return Object.values(TRADES).map((trade) => ({
-      id: trade.category.id,
-      name: trade.category.name,
-      selected: chosen.has(trade.category.id),
+    return postCategories(languageOf(request)).map((category) => ({
+      ...category,
+      selected: chosen.has(category.id),
     }));
   });
 

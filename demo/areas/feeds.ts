@@ -1,3 +1,4 @@
+import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
 import { geoCellCenter } from '../../src/modules/companies/place/geo-cell';
@@ -6,6 +7,7 @@ import { companiesNear, companiesNamed, publicCompanies } from '../company-searc
 import { companyWith } from '../companies';
 import { hasMark, marksOf } from '../marks';
 import { Cursor, pageOf, postsFor, toPostRow } from '../posts';
+import { languageOf, worldIn } from '../reader';
 import type { Company, Person } from '../records';
 import { TRADES } from '../trades';
 import { whatsAppMessageFor } from '../whatsapp-message';
@@ -27,6 +29,7 @@ export const addFeeds: Area = (api, world, sessions) => {
     const person = sessions.consumer(request);
     const followed = marksOf(world.followedCompanies, person.id);
     return feedOf(
+      request,
       person,
       followed.map(({ id }) => companyWith(id, world)),
       Page.parse(request.body),
@@ -40,21 +43,27 @@ export const addFeeds: Area = (api, world, sessions) => {
     if (query) {
       const matches = companiesNamed(query, world);
       const companies = page.cursor ? undefined : matches.map((company) => toFeedCompany(company, person));
-      return { ...feedOf(person, matches, page), companies };
+      return { ...feedOf(request, person, matches, page), companies };
     }
-    if (!cell) return feedOf(person, publicCompanies(world), page);
+    if (!cell) return feedOf(request, person, publicCompanies(world), page);
     const near = companiesNear(geoCellCenter(cell), radiusKm, world).map(({ company }) => company);
-    return { ...feedOf(person, near, page), radiusKmApplied: radiusKm };
+    return { ...feedOf(request, person, near, page), radiusKmApplied: radiusKm };
   });
 
-  function feedOf(person: Person, companies: Company[], { categoryId, cursor }: z.infer<typeof Page>) {
+  function feedOf(
+    request: FastifyRequest,
+    person: Person,
+    companies: Company[],
+    { categoryId, cursor }: z.infer<typeof Page>,
+  ) {
+    const told = worldIn(languageOf(request), world);
     const posts = postsFor(person, companies, world).filter(
       ({ expiresAt, categoryIds }) => !expiresAt && (!categoryId || categoryIds.includes(categoryId)),
     );
     const { page, nextCursor } = pageOf(posts, cursor);
     return {
       posts: page.map((post) => {
-        const company = companyWith(post.companyId, world);
+        const company = companyWith(post.companyId, told);
         return { ...toPostRow(post, company, person, world), company: toFeedCompany(company, person) };
       }),
       nextCursor,

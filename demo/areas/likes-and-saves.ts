@@ -1,10 +1,12 @@
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
+import type { Language } from '../../src/core/texts/language';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { addMark, type Mark, marksOf, removeMark } from '../marks';
 import { isSeenBy, postSeenBy, toSinglePost } from '../posts';
+import { languageOf, worldIn } from '../reader';
 import type { Person } from '../records';
 import { hoursAgo } from '../schedule';
 
@@ -53,27 +55,38 @@ export const addLikesAndSaves: Area = (api, world, sessions) => {
 
   api.post('/api/posts/saved/sync', async (request) => {
     const person = sessions.consumer(request);
-    const posts = postsMarked(person, 'savedPosts').map(({ post, at }) => ({ ...post, savedAt: at }));
+    const language = languageOf(request);
+    const posts = postsMarked(person, 'savedPosts', language).map(({ post, at }) => ({
+      ...post,
+      savedAt: at,
+    }));
     return {
-      ...changesOf(`${person.id}/saved`, posts, ({ id }) => id, SyncBody.parse(request.body)),
+      ...changesOf(`${person.id}/saved/${language}`, posts, ({ id }) => id, SyncBody.parse(request.body)),
       syncedAt: world.now(),
     };
   });
 
   api.post('/api/posts/liked/sync', async (request) => {
     const person = sessions.consumer(request);
-    const posts = postsMarked(person, 'likedPosts').map(({ post, at }) => ({ post, likedAt: at }));
+    const language = languageOf(request);
+    const posts = postsMarked(person, 'likedPosts', language).map(({ post, at }) => ({ post, likedAt: at }));
     return {
-      ...changesOf(`${person.id}/liked`, posts, ({ post }) => post.id, SyncBody.parse(request.body)),
+      ...changesOf(
+        `${person.id}/liked/${language}`,
+        posts,
+        ({ post }) => post.id,
+        SyncBody.parse(request.body),
+      ),
       syncedAt: world.now(),
     };
   });
 
   /** Those that can still be seen. */
-  function postsMarked(person: Person, list: 'likedPosts' | 'savedPosts') {
+  function postsMarked(person: Person, list: 'likedPosts' | 'savedPosts', language: Language) {
+    const told = worldIn(language, world);
     const marks = new Map(marksOf(world[list], person.id).map(({ id, at }) => [id, at]));
     return world.posts
       .filter((post) => marks.has(post.id) && isSeenBy(person, post, world))
-      .map((post) => ({ post: toSinglePost(post, person, world), at: marks.get(post.id)! }));
+      .map((post) => ({ post: toSinglePost(post, person, told), at: marks.get(post.id)! }));
   }
 };

@@ -5,6 +5,7 @@ import { tell } from '../agenda';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyWith, serviceName } from '../companies';
+import { worldIn } from '../reader';
 import type { Notification } from '../records';
 import { hoursAgo } from '../schedule';
 import type { World } from '../world';
@@ -82,7 +83,8 @@ export const addNotifications: Area = (api, world, sessions) => {
   api.post(`${PATH}/sync`, async (request) => {
     const { id: personId } = sessions.consumer(request);
     const { language } = SyncQuery.parse(request.query);
-    const inbox = inboxOf(request).map((notification) => describeNotification(notification, language, world));
+    const told = worldIn(language, world);
+    const inbox = inboxOf(request).map((notification) => describeNotification(notification, language, told));
     const list = `${personId}/${language}`;
     const changes = changesOf(list, inbox, ({ id }) => id, SyncBody.parse(request.body));
     return { ...changes, syncedAt: world.now() };

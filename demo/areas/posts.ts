@@ -6,6 +6,7 @@ import { companyWith } from '../companies';
 import { firstPosts } from '../first-posts';
 import type { Mark } from '../marks';
 import { Cursor, maySeePosts, pageOf, postSeenBy, toPostRow, toSinglePost } from '../posts';
+import { languageOf, worldIn } from '../reader';
 import type { Post } from '../records';
 
 declare module '../world' {
@@ -32,7 +33,8 @@ export const addPosts: Area = (api, world, sessions) => {
   /** A shared post opens for anybody. */
   api.get<{ Params: { id: string } }>('/api/posts/:id', async (request) => {
     const viewer = sessions.sender(request);
-    return toSinglePost(postSeenBy(viewer, request.params.id, world), viewer, world);
+    const post = postSeenBy(viewer, request.params.id, world);
+    return toSinglePost(post, viewer, worldIn(languageOf(request), world));
   });
 
   /** What a company's profile shows: all that stays, or only its artists' works. */
@@ -53,8 +55,9 @@ export const addPosts: Area = (api, world, sessions) => {
       ),
       cursorId ? Cursor.parse({ createdAt: cursorCreatedAt, id: cursorId }) : null,
     );
+    const told = companyWith(companyId, worldIn(languageOf(request), world));
     const posts = page.map((post) => ({
-      ...toPostRow(post, company, viewer, world),
+      ...toPostRow(post, told, viewer, world),
       hidden: post.isHidden,
     }));
     return { posts, nextCursor };

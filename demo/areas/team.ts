@@ -6,8 +6,9 @@ import { z } from 'zod';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { demandTranslatable } from '../companies';
+import { languageOf } from '../reader';
 import type { Company, Role, StaffMember } from '../records';
-import { describeSquad, giveRole } from '../roles';
+import { describeRole, describeSquad, giveRole } from '../roles';
 import { demand } from '../staff-rights';
 
 const SQUADS = '/api/admin/squads';
@@ -93,7 +94,7 @@ export const addTeam: Area = (api, world, sessions) => {
       ...{ textChangedAt: world.now(), translations: {} },
     };
     company.roles.push(role);
-    return role;
+    return describeRole(role, languageOf(request));
   });
 
   api.put(`${ROLES}/:id`, async (request: TeamRequest) => {
@@ -109,7 +110,7 @@ export const addTeam: Area = (api, world, sessions) => {
     }
     Object.assign(role, values);
     for (const holder of company.staff) if (holder.roleId === role.id) giveRole(holder, role);
-    return role;
+    return describeRole(role, languageOf(request));
   });
 
   api.put(`${ROLES}/:id/translations/:language`, async (request: TeamRequest, reply) => {

@@ -7,6 +7,7 @@ import { book, offerTime, settle } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { companyWith, employeeName, serviceName } from '../companies';
+import { languageOf, worldIn } from '../reader';
 import type { Company, WaitlistEntry } from '../records';
 import { hoursAgo, offersFor, openDay } from '../schedule';
 import { endOffer, endWait } from '../waits';
@@ -48,7 +49,8 @@ export const addWaitlist: Area = (api, world, sessions) => {
 
   api.get(PATH, async (request) => {
     const { id } = sessions.consumer(request);
-    return waitlist.filter(({ personId }) => personId === id).map((entry) => describeEntry(entry, world));
+    const told = worldIn(languageOf(request), world);
+    return waitlist.filter(({ personId }) => personId === id).map((entry) => describeEntry(entry, told));
   });
 
   api.post(PATH, async (request) => {

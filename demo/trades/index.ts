@@ -1,3 +1,5 @@
+import type { Language } from '../../src/core/texts/language';
+
 import { barber } from './barber';
 import { brows } from './brows';
 import { hair } from './hair';
@@ -14,6 +16,14 @@ export const TRADES = { hair, barber, nails, brows, makeup, spa, tattoo, wellnes
 const tradesOfWorks = new Map(
   Object.values(TRADES).flatMap((trade) => trade.works.map((work) => [work.id, { trade, work }] as const)),
 );
+
+/** What the kinds of posts are called. */
+export function postCategories(language: Language) {
+  return Object.values(TRADES).map(({ category: { id, name, nameEn, nameFr } }) => ({
+    id,
+    name: { es: name, en: nameEn, fr: nameFr }[language],
+  }));
+}
 
 export function tradeOf(serviceId: string): { trade: Trade; work: Work } | undefined {
   return tradesOfWorks.get(serviceId);

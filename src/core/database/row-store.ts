@@ -27,7 +27,7 @@ export interface StoredCollection {
   rows: StoredRow[];
   /** The watermark; null when the collection was never synced. */
   syncedAt: string | null;
-  /** Where the next sync goes on. Null also when another build of the app has read the rows: it asks for everything. */
+  /** Where the next sync goes on; null when it asks for everything, also since others have read the rows. */
   askFrom: string | null;
 }
 
@@ -55,6 +55,14 @@ export class OutdatedAnswerError extends Error {
  */
 export class SqliteRowStore {
   constructor(private readonly build = '') {}
+
+  /**
+   * For rows that the server writes in the language of the app. Those read in another one show until the next sync,
+   * which asks for everything.
+   */
+  inLanguage(language: string): SqliteRowStore {
+    return new SqliteRowStore(`${this.build}:${language}`);
+  }
 
   async readAll(collection: string): Promise<StoredCollection> {
     noteRowsAsked(collection);

@@ -67,11 +67,12 @@ export function MergeAccount() {
           value={code}
           onChangeText={setCode}
           onSubmitEditing={confirm}
+          error={error ? t(error) : undefined}
           autoFocus
           testID="merge-code-input"
         />
       )}
-      {error && <FailureText>{t(error)}</FailureText>}
+      {error && !isSent && <FailureText>{t(error)}</FailureText>}
       {isSent ? (
         <Button
           title={t('quorvane.merge.merge')}

@@ -15,7 +15,11 @@ let bookingFlow: ReturnType<typeof createBookingFlowModule>;
 
 beforeAll(() => {
   const httpClient = new HttpClient(server.url, { getValidAccessToken: async () => 'token' });
-  bookingFlow = createBookingFlowModule({ httpClient, rowStore: new SqliteRowStore() });
+  bookingFlow = createBookingFlowModule({
+    httpClient,
+    rowStore: new SqliteRowStore(),
+    appLanguage: () => 'es',
+  });
 });
 
 const month = (draft: BookingDraft) => () =>

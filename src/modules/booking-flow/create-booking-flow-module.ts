@@ -17,9 +17,10 @@ import {
 export function createBookingFlowModule({
   httpClient,
   rowStore,
-}: Pick<Infrastructure, 'httpClient' | 'rowStore'>) {
+  appLanguage,
+}: Pick<Infrastructure, 'httpClient' | 'rowStore' | 'appLanguage'>) {
   const bookingFlow = new HttpBookingFlowRepository(httpClient);
-  const catalogs = new DeltaCatalogRepository(httpClient, rowStore);
+  const catalogs = new DeltaCatalogRepository(httpClient, rowStore, appLanguage);
   return {
     getBookingCompanyUseCase: new GetBookingCompanyUseCase(bookingFlow),
     getLocalCatalogUseCase: new GetLocalCatalogUseCase(catalogs),

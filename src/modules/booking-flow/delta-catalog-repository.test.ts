@@ -5,7 +5,8 @@ import { engineOf } from '#/platform/database.node';
 import { DeltaCatalogRepository } from './delta-catalog-repository';
 
 const post = jest.fn<Promise<unknown>, [path: string, body?: unknown, options?: unknown]>();
-const catalogs = new DeltaCatalogRepository({ post }, new SqliteRowStore());
+let language = 'es';
+const catalogs = new DeltaCatalogRepository({ post }, new SqliteRowStore(), () => language);
 
 const service = (id: string, price = 30) => ({
   id,
@@ -100,6 +101,25 @@ test('a later sync brings the difference; prices that it leaves out stay', async
     employees: [{ id: 'marta' }],
   });
   expect(await catalogs.getLocal('c1')).toEqual(synced);
+});
+
+test('in another language what is stored shows until everything has come anew', async () => {
+  await syncFirst();
+  const stored = await catalogs.getLocal('c1');
+  post.mockRejectedValueOnce(new Error('offline'));
+  const running = catalogs.sync('c1');
+  language = 'fr';
+  post.mockResolvedValueOnce(
+    answer('t2', { services: { changed: [{ ...service('cut'), name: 'Coupe' }], removedIds: [] } }),
+  );
+  const synced = catalogs.sync('c1');
+  await expect(running).rejects.toThrow('offline');
+  expect(await catalogs.getLocal('c1')).toEqual(stored);
+
+  expect((await synced).services).toMatchObject([{ id: 'cut', name: 'Coupe' }]);
+  expect(post.mock.lastCall?.[1]).toMatchObject({ since: null, knownServiceIds: [], pricingHash: null });
+  expect(await catalogs.getLocal('c1')).toEqual(await synced);
+  language = 'es';
 });
 
 test('what can’t be read holds back nothing else, and is asked for again', async () => {

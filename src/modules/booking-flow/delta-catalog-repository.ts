@@ -1,5 +1,6 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 import type { HttpClient } from '#/core/http/http-client';
+import { oneFor } from '#/core/sync/one-for';
 import { type ReadRows, readRows, rowsOrNone } from '#/core/sync/read-rows';
 import { type DeltaDto, RowDelta } from '#/core/sync/row-delta';
 import { type RowSchema, rowSchema } from '#/core/sync/row-schema';
@@ -25,30 +26,41 @@ const EMPLOYEES = rowSchema(CatalogEmployeeDtoSchema, ({ id }) => id);
 const PRICING_ID = 'pricing';
 const PRICING = rowSchema(CatalogPricingDtoSchema, () => PRICING_ID);
 
-/** Mirrors the bookable catalog of each company. The watermark of the services stands for the whole catalog. */
+/**
+ * Mirrors the bookable catalog of each company, which the server writes in the language of the app. The watermark of the
+ * services stands for the whole catalog.
+ */
 export class DeltaCatalogRepository {
-  private readonly runs = new Map<string, SyncRuns<void, ServiceCatalog>>();
+  private readonly runs = new Map<string, SyncRuns<string, ServiceCatalog>>();
 
   constructor(
     private readonly http: Pick<HttpClient, 'post'>,
     private readonly store: SqliteRowStore,
+    private readonly appLanguage: () => string,
   ) {}
 
   /** Null before the first sync. */
   async getLocal(companyId: string): Promise<ServiceCatalog | null> {
-    const { categories, services, employees, pricing } = await this.read(companyId);
+    const { categories, services, employees, pricing } = await this.read(companyId, this.store);
     if (services.start.since === null) return null;
     return toCatalog(categories.rows, services.rows, employees.rows, pricing.rows);
   }
 
   sync(companyId: string): Promise<ServiceCatalog> {
-    const runs = this.runs.get(companyId) ?? new SyncRuns(() => this.doSync(companyId));
-    this.runs.set(companyId, runs);
-    return runs.run();
+    const runs = oneFor(
+      this.runs,
+      companyId,
+      () =>
+        new SyncRuns(
+          (language) => this.doSync(companyId, this.store.inLanguage(language)),
+          (shared, asked) => shared === asked,
+        ),
+    );
+    return runs.run(this.appLanguage());
   }
 
-  private async doSync(companyId: string): Promise<ServiceCatalog> {
-    const { categories, services, employees, pricing } = await this.read(companyId);
+  private async doSync(companyId: string, store: SqliteRowStore): Promise<ServiceCatalog> {
+    const { categories, services, employees, pricing } = await this.read(companyId, store);
     const since = services.askFrom;
     const idsOf = <Row>({ rows }: Part<Row>) => (since === null ? [] : [...rows.keys()]);
     const { syncedAt, ...changes } = CatalogSyncDtoSchema.parse(
@@ -79,14 +91,14 @@ export class DeltaCatalogRepository {
       update(employees, changes.employees),
       update(pricing, changes.pricing),
     );
-    await storeAnswer(this.store, answers);
+    await storeAnswer(store, answers);
     return catalog;
   }
 
-  private async read(companyId: string) {
+  private async read(companyId: string, store: SqliteRowStore) {
     const part = async <Row>(name: string, schema: RowSchema<Row>): Promise<Part<Row>> => {
       const collection = `catalog:${companyId}:${name}`;
-      return { collection, schema, ...(await rowsOrNone(readRows<Row>(this.store, collection))) };
+      return { collection, schema, ...(await rowsOrNone(readRows<Row>(store, collection))) };
     };
     const [categories, services, employees, pricing] = await Promise.all([
       part('categories', CATEGORIES),

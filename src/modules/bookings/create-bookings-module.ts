@@ -6,8 +6,9 @@ import { GetLocalVisitsUseCase, SyncVisitsUseCase } from './use-cases';
 export function createBookingsModule({
   httpClient,
   rowStore,
-}: Pick<Infrastructure, 'httpClient' | 'rowStore'>) {
-  const visits = new DeltaVisitsRepository(httpClient, rowStore);
+  appLanguage,
+}: Pick<Infrastructure, 'httpClient' | 'rowStore' | 'appLanguage'>) {
+  const visits = new DeltaVisitsRepository(httpClient, rowStore, appLanguage);
   return {
     getLocalVisitsUseCase: new GetLocalVisitsUseCase(visits),
     syncVisitsUseCase: new SyncVisitsUseCase(visits),

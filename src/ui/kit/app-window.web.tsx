@@ -1,5 +1,6 @@
 import { Modal } from 'react-native';
 
+import { FocusReturn } from '#/platform/focus-return.web';
 import { useWindowStep } from '#/ui/layout/use-step-back.web';
 
 import type { AppWindowProps } from './app-window';
@@ -8,7 +9,12 @@ export type { AppWindowProps };
 
 /** Lies in front of the whole app. The browser's way back closes it first. */
 export function AppWindow(props: AppWindowProps) {
-  const { visible = true, onRequestClose } = props;
+  const { visible = true, onRequestClose, children } = props;
   useWindowStep(visible, onRequestClose);
-  return <Modal transparent {...props} />;
+  return (
+    <Modal transparent {...props}>
+      <FocusReturn />
+      {children}
+    </Modal>
+  );
 }

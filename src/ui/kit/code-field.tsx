@@ -1,4 +1,7 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
+import type { TextInput } from 'react-native';
+
+import { announce } from '#/platform/announce';
 
 import { TextField } from './text-field';
 
@@ -10,8 +13,18 @@ interface CodeFieldProps extends Omit<ComponentProps<typeof TextField>, 'onChang
 
 /** Takes the digits of a code that was sent, however they are grouped where they are copied from. */
 export function CodeField({ onChangeText, ...props }: CodeFieldProps) {
+  const { error } = props;
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (!error) return;
+    // Whoever pressed the button goes on with another code.
+    field.current?.focus();
+    announce(error);
+  }, [error]);
   return (
     <TextField
+      ref={field}
+      blurOnSubmit={false}
       inputMode="numeric"
       autoComplete="one-time-code"
       {...props}

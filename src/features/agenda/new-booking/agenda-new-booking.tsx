@@ -1,9 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useAgendaCurrency } from '#/features/agenda/data/use-agenda-currency';
 import type { AgendaAccess, BookingStart } from '#/modules/agenda';
+import { announce } from '#/platform/announce';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { OfflineStrip } from '#/ui/business/offline-strip';
@@ -81,11 +83,13 @@ function Done({ form }: { form: NewBookingForm }) {
   const leave = useLeave();
   const styles = useStyles();
   const colors = useColors();
+  const title = t('quorvane.agenda.new.done');
+  useEffect(() => announce(title), [title]);
   return (
     <View style={styles.done} testID="new-booking-done">
       <Ionicons aria-hidden name="checkmark-circle" size={72} color={colors.success} />
-      <AppText role="alert" variant="heading">
-        {t('quorvane.agenda.new.done')}
+      <AppText role="heading" variant="heading">
+        {title}
       </AppText>
       <View style={styles.doneButtons}>
         <BusinessButton

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { useContainer } from '#/container/use-container';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
+import { useSearchAnnounced } from '#/ui/business/use-search-announced';
 
 const PAUSE_MS = 300;
 
@@ -22,5 +23,6 @@ export function useClientSearch(companyId: string, enabled: boolean) {
     staleTime: 0,
     meta: { persist: false },
   });
+  useSearchAnnounced(searched, data && !isFetching ? data.length : null);
   return { query, setQuery, results: data ?? [], isSearching: isFetching, isError, refetch };
 }

@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
@@ -7,6 +8,7 @@ import { BookingButton } from '#/features/booking/parts/booking-button';
 import { useBookingColors } from '#/features/booking/parts/booking-colors';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { openVisits } from '#/features/visits/open-visits';
+import { announce } from '#/platform/announce';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -16,15 +18,18 @@ export function BookingDone({ company, onBack }: { company: string; onBack: () =
   const colors = useBookingColors();
   const shared = useBookingStyles();
   const styles = useStyles();
+  const title = t('quorvane.booking.done-title');
+  const text = t('quorvane.booking.done-text', { company });
+  useEffect(() => announce(`${title} ${text}`), [title, text]);
   return (
     <ScrollView style={shared.screen} contentContainerStyle={styles.center} testID="booking-done">
       <Animated.View entering={ZoomIn.duration(350)}>
         <Ionicons name="checkmark-circle" size={72} color={colors.available} />
       </Animated.View>
       <Text role="heading" style={styles.title}>
-        {t('quorvane.booking.done-title')}
+        {title}
       </Text>
-      <Text style={styles.text}>{t('quorvane.booking.done-text', { company })}</Text>
+      <Text style={styles.text}>{text}</Text>
       <View style={[shared.buttons, styles.buttons]}>
         <BookingButton
           title={t('quorvane.booking.see-visits')}

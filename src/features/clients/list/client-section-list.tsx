@@ -15,6 +15,7 @@ import {
 } from '#/modules/clients';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
+import { useSearchAnnounced } from '#/ui/business/use-search-announced';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
@@ -51,13 +52,15 @@ export function ClientSectionList(props: ClientSectionListProps) {
   const debtors = clientsWithDebt((access.debts && charges.data) || []);
   // The letters show as they are typed, on slow phones too.
   const query = useDeferredValue(search);
+  const all = clients.data ?? [];
+  const sections = clientSections(all, query).map((section) => ({ ...section, data: section.clients }));
+  const found = sections.reduce((sum, { data }) => sum + data.length, 0);
+  useSearchAnnounced(query, clients.data && found);
 
   if (clients.isPending) return <Loading />;
   if (clients.isError) {
     return <Notice text={t('quorvane.clients.needs-network')} onRetry={clients.refetch} />;
   }
-  const all = clients.data ?? [];
-  const sections = clientSections(all, query).map((section) => ({ ...section, data: section.clients }));
   return (
     <>
       {reads.some(({ isSyncFailed }) => isSyncFailed) && (

@@ -9,6 +9,7 @@ import { BusinessRow } from '#/ui/business/business-row';
 import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { SearchField } from '#/ui/business/search-field';
+import { useSearchAnnounced } from '#/ui/business/use-search-announced';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { TextButton } from '#/ui/kit/text-button';
@@ -33,6 +34,7 @@ export function WaitingClientField({ companyId, client, onChange }: WaitingClien
   const clients = useCompanyClients(companyId, onChange !== undefined);
   const isSearching = search.trim().length >= MIN_SEARCHED;
   const matches = isSearching ? (clients.data ?? []).filter(matchesClient(search)).slice(0, MAX_SHOWN) : [];
+  useSearchAnnounced(search, isSearching && !client && clients.data ? matches.length : null);
   return (
     <LabelledField label={t('quorvane.staff-waitlist.add.client')}>
       {client ? (

@@ -46,12 +46,12 @@ export function CollectionRow(props: CollectionRowProps) {
       </AppText>
       <View style={styles.texts}>
         <View style={styles.name}>
-          <AppText bold numberOfLines={1} style={styles.client}>
+          <AppText bold numberOfLines={2} style={styles.client}>
             {clientName}
           </AppText>
           {state === 'pending' && <Badge tone="warning" label={t('quorvane.cash.billing.with-balance')} />}
         </View>
-        <AppText variant="small" tone="tertiary" numberOfLines={1}>
+        <AppText variant="small" tone="tertiary" numberOfLines={2}>
           {[services, artists].filter(Boolean).join(' · ')}
         </AppText>
       </View>

@@ -53,5 +53,5 @@ const useStyles = makeStyles(() => ({
   bar: { height: 14, flexDirection: 'row', gap: 2, overflow: 'hidden', borderRadius: radii.pill },
   line: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 10 },
   label: { flex: 1 },
-  share: { minWidth: 42, textAlign: 'right', fontVariant: ['tabular-nums'] },
+  share: { flexShrink: 0, minWidth: 48, textAlign: 'right', fontVariant: ['tabular-nums'] },
 }));

@@ -32,8 +32,8 @@ export function translate(
   const entry = singular ?? dictionary[key];
   if (!entry) return key;
   const translated = language === BASE_LANGUAGE ? undefined : entry.translations[language];
-  const text =
-    translated && language === 'fr' ? withFrenchSpaces(translated) : (translated ?? entry.defaultValue);
+  const plain = translated ?? entry.defaultValue;
+  const text = language === 'fr' ? withFrenchSpaces(plain) : plain;
   if (!params) return text;
   return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
     Object.hasOwn(params, name) ? String(params[name]) : placeholder,

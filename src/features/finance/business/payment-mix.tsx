@@ -51,7 +51,7 @@ export function PaymentMix({ cash, money }: PaymentMixProps) {
 
 const useStyles = makeStyles(() => ({
   bar: { height: 14, flexDirection: 'row', gap: 2, overflow: 'hidden', borderRadius: radii.pill },
-  line: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  line: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 8 },
   label: { flex: 1 },
-  share: { flexShrink: 0, minWidth: 48, textAlign: 'right', fontVariant: ['tabular-nums'] },
+  share: { flexShrink: 0, minWidth: 42, textAlign: 'right', fontVariant: ['tabular-nums'] },
 }));

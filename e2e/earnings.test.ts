@@ -14,7 +14,7 @@ test('an artist sees what they earn, sets a goal and opens the statement', async
   await expect(page.getByText('Proyección')).toBeHidden();
   restore();
   await page.getByTestId('retry').click();
-  await expect(page.getByTestId('my-earned')).toHaveText(/Hoy\$\s0Semana\$\s150\+50%Mes\$\s90-10%$/);
+  await expect(page.getByTestId('my-earned')).toHaveText(/Hoy\$\s0Semana\$\s150\+50\s%Mes\$\s90-10\s%$/);
 
   await page.getByRole('button', { name: 'Configurar meta mensual' }).click();
   const goal = page.getByRole('textbox', { name: 'Meta mensual' });
@@ -25,7 +25,7 @@ test('an artist sees what they earn, sets a goal and opens the statement', async
   }
   await goal.fill('360');
   await page.getByTestId('goal-save').click();
-  await expect(page.getByTestId('goal-progress')).toHaveText(/^25% de tu meta de \$\s360$/);
+  await expect(page.getByTestId('goal-progress')).toHaveText(/^25 % de tu meta de \$\s360$/);
   await page.getByRole('button', { name: 'Editar' }).click();
   await expect(goal).toHaveValue('360');
 
@@ -40,5 +40,5 @@ test('an artist sees what they earn, sets a goal and opens the statement', async
   server.when('GET /api/*', { status: 503 });
   await page.reload();
   await expect(page.getByTestId('my-earnings-offline')).toBeVisible();
-  await expect(page.getByTestId('goal-progress')).toContainText('25%');
+  await expect(page.getByTestId('goal-progress')).toContainText('25 %');
 });

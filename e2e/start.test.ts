@@ -126,6 +126,16 @@ test('when the database ends the app takes a new one, and says so when it gets n
   await expect(waitlist).toBeVisible();
 });
 
+test('texts follow the font size of the browser, up to a limit', async ({ page }) => {
+  await page.goto('/');
+  const email = page.getByTestId('login-email-input');
+  const button = page.getByText('Enviar código', { exact: true });
+  for (const [chosen, shown] of Object.entries({ 16: 16, 20: 20, 40: 25.6 })) {
+    await page.locator('html').evaluate((root, size) => (root.style.fontSize = `${size}px`), chosen);
+    for (const text of [email, button]) await expect(text).toHaveCSS('font-size', `${shown}px`);
+  }
+});
+
 test.describe('in a French browser', () => {
   test.use({ locale: 'fr-FR' });
 

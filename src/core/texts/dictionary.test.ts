@@ -25,6 +25,14 @@ test('one of something is said in the singular where there is a text for it', ()
   expect(texts).toEqual(['1 día', '1 días', '2 días', '2 días']);
 });
 
+test('no line of a French text ends before its punctuation', () => {
+  const text = 'Qui ? « {name} » : 5 %';
+  const who = { defaultValue: text, translations: { en: text, fr: text } };
+  const texts = (['es', 'en', 'fr'] as const).map((one) => translate({ who }, 'who', one, { name: 'a ! b' }));
+  const plain = 'Qui ? « a ! b » : 5 %';
+  expect(texts).toEqual([plain, plain, 'Qui_? «_a ! b_»_: 5_%'.replaceAll('_', '\u00a0')]);
+});
+
 test('a delta makes a new dictionary, and a removal wins over a change', () => {
   const changed = { km: dictionary.name, fresh: dictionary.km, gone: dictionary.km };
   expect(applyDelta(dictionary, changed, ['name', 'gone'])).toEqual({

@@ -32,11 +32,17 @@ export function translate(
   const entry = singular ?? dictionary[key];
   if (!entry) return key;
   const translated = language === BASE_LANGUAGE ? undefined : entry.translations[language];
-  const text = translated ?? entry.defaultValue;
+  const plain = translated ?? entry.defaultValue;
+  const text = language === 'fr' ? withFrenchSpaces(plain) : plain;
   if (!params) return text;
   return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
     Object.hasOwn(params, name) ? String(params[name]) : placeholder,
   );
+}
+
+/** French puts a space before «:», «?» and the like, and within its quotes: no line ends there. */
+function withFrenchSpaces(text: string): string {
+  return text.replace(/ (?=[:;!?%»])|(?<=«) /g, '\u00a0');
 }
 
 export function applyDelta(

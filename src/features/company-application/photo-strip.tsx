@@ -18,12 +18,12 @@ export function PhotoStrip({ photos, onRemove, onAdd }: PhotoStripProps) {
   const free = MAX_APPLICATION_PHOTOS - photos.length;
   return (
     <View style={styles.strip}>
-      {photos.map((photo) => {
+      {photos.map((photo, index) => {
         const uri = addressOf(photo);
         return (
           <PhotoTile
             key={uri}
-            label={t('quorvane.application.photos')}
+            label={t('quorvane.post.photo-place', { n: index + 1, max: photos.length })}
             photo={{ uri }}
             onRemove={onRemove && (() => onRemove(photo))}
             style={styles.place}

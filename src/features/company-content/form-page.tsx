@@ -33,7 +33,7 @@ export function FormPage({ title, testID, onCancel, children }: FormPageProps) {
         <View style={styles.side}>
           <TextButton title={t('quorvane.common.cancel')} onPress={onCancel} testID={`${testID}-cancel`} />
         </View>
-        <AppText variant="title" role="heading" numberOfLines={1} style={styles.title}>
+        <AppText variant="title" role="heading" numberOfLines={2} style={styles.title}>
           {title}
         </AppText>
         <View style={styles.side} />

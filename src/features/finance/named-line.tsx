@@ -6,7 +6,7 @@ import { AppText } from '#/ui/kit/app-text';
 interface NamedLineProps {
   /** Stands before the name, such as a rank. */
   before?: ReactNode;
-  /** Is cut off where it has no room. */
+  /** Is cut off where two lines have no room for it. */
   name: string;
   detail?: string;
   /** What the line tells of it. */
@@ -19,9 +19,9 @@ export function NamedLine({ before, name, detail, children }: NamedLineProps) {
     <View style={styles.line}>
       {before}
       <View style={styles.texts}>
-        <AppText numberOfLines={1}>{name}</AppText>
+        <AppText numberOfLines={2}>{name}</AppText>
         {detail ? (
-          <AppText variant="small" tone="tertiary" numberOfLines={1}>
+          <AppText variant="small" tone="tertiary" numberOfLines={2}>
             {detail}
           </AppText>
         ) : null}

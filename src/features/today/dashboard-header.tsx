@@ -20,30 +20,41 @@ export function DashboardHeader({ today }: { today: string }) {
   usePageTitle(title);
   return (
     <View style={[styles.header, { marginTop: insets.top }]}>
-      <View style={styles.titles}>
-        <AppText role="heading" variant="display">
+      <View style={styles.line}>
+        <AppText role="heading" variant="display" style={styles.title}>
           {title}
         </AppText>
-        <AppText variant="small" tone="tertiary">
-          {t('quorvane.agenda.dashboard.glance')}
-        </AppText>
+        <View style={styles.ways}>
+          <IconButton
+            icon="calendar-outline"
+            label={t('quorvane.agenda.open-month')}
+            onPress={() => router.push('/agenda')}
+          />
+          <BusinessButton
+            title={t('quorvane.agenda.dashboard.see-day')}
+            onPress={() => router.push({ pathname: '/agenda-day', params: { date: today } })}
+            style={styles.day}
+          />
+        </View>
       </View>
-      <IconButton
-        icon="calendar-outline"
-        label={t('quorvane.agenda.open-month')}
-        onPress={() => router.push('/agenda')}
-      />
-      <BusinessButton
-        title={t('quorvane.agenda.dashboard.see-day')}
-        onPress={() => router.push({ pathname: '/agenda-day', params: { date: today } })}
-        style={styles.day}
-      />
+      <AppText variant="small" tone="tertiary">
+        {t('quorvane.agenda.dashboard.glance')}
+      </AppText>
     </View>
   );
 }
 
 const useStyles = makeStyles(() => ({
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingTop: spacing.md },
-  titles: { flex: 1 },
+  header: { paddingTop: spacing.md },
+  // Where the title leaves no room beside it, the ways into the agenda stand below.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: spacing.lg,
+    rowGap: spacing.xs,
+  },
+  title: { flexGrow: 1 },
+  ways: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   day: { minHeight: 44, paddingVertical: spacing.sm },
 }));

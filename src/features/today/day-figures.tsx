@@ -1,7 +1,9 @@
-import { useT } from '#/core/texts/use-t';
+import type { Language } from '#/core/texts/language';
+import { useLanguage, useT } from '#/core/texts/use-t';
 import { type DayTimeline, todayCounts } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { Stat, StatGrid } from '#/ui/business/stat';
+import { formatPercent } from '#/ui/format/percent-text';
 
 interface DayFiguresProps {
   title: string;
@@ -13,12 +15,13 @@ interface DayFiguresProps {
 /** How many bookings the day has, what came of them, and how full it is. */
 export function DayFigures({ title, timeline, occupancy }: DayFiguresProps) {
   const t = useT();
+  const language = useLanguage();
   const { scheduled, completed, noShowRate } = todayCounts(timeline);
   const figures = {
     scheduled: String(scheduled),
     completed: String(completed),
-    occupancy: percentage(occupancy),
-    'no-show': percentage(noShowRate),
+    occupancy: percentage(occupancy, language),
+    'no-show': percentage(noShowRate, language),
   };
   return (
     <BusinessCard title={title}>
@@ -36,6 +39,6 @@ export function DayFigures({ title, timeline, occupancy }: DayFiguresProps) {
   );
 }
 
-function percentage(share: number | null): string {
-  return share === null ? '—' : `${Math.round(share * 100)}%`;
+function percentage(share: number | null, language: Language): string {
+  return share === null ? '—' : formatPercent(Math.round(share * 100), language);
 }

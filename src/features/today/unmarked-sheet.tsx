@@ -38,6 +38,7 @@ export function UnmarkedSheet(props: UnmarkedSheetProps) {
       title={t('quorvane.agenda.summary.unmarked-title')}
       onClose={onClose}
       scroll={false}
+      maxHeight="75%"
       testID="unmarked-sheet"
     >
       <AppText variant="small" tone="tertiary">

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { keyboardScrollProps } from '#/platform/keyboard';
@@ -18,6 +18,8 @@ interface ClientSheetProps {
   cancelTestID?: string;
   /** False for content that brings its own list. */
   scroll?: boolean;
+  /** Leaves more of the screen behind it in sight than others do. */
+  maxHeight?: DimensionValue;
   /** Built anew each time the sheet opens. */
   children: ReactNode;
   /** Stays in view while the rest scrolls. */
@@ -25,7 +27,8 @@ interface ClientSheetProps {
 }
 
 export function ClientSheet(props: ClientSheetProps) {
-  const { visible, title, testID, onClose, onDismiss, cancelTestID, scroll = true, footer } = props;
+  const { visible, title, testID, onClose, onDismiss, cancelTestID } = props;
+  const { scroll = true, maxHeight, footer } = props;
   const children = visible ? props.children : null;
   const t = useT();
   // Its content goes at once when it closes; the sheet keeps its size until it has slid out.
@@ -38,7 +41,7 @@ export function ClientSheet(props: ClientSheetProps) {
       onDismiss={onDismiss}
       onLayout={({ nativeEvent }) => visible && setHeight(nativeEvent.layout.height)}
       testID={testID}
-      style={!visible && { height }}
+      style={[maxHeight !== undefined && { maxHeight }, !visible && { height }]}
     >
       <View style={styles.header}>
         <AppText role="heading" variant="title" style={styles.title}>

@@ -49,7 +49,7 @@ export function ClientsScreen(props: ClientsScreenProps) {
           {root || pane ? <View style={styles.spacer} /> : <BackArrow testID={backTestID} />}
           <Text
             role="heading"
-            numberOfLines={1}
+            numberOfLines={2}
             style={[styles.title, title.length > 28 && styles.longTitle]}
           >
             {title}

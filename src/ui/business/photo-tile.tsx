@@ -11,7 +11,7 @@ import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface PhotoTileProps {
-  /** Says what it is for while it is empty. */
+  /** Tells it from the others for screen readers, and what it is for while it is empty. */
   label: string;
   photo?: { uri: string };
   /** Left out, the photo is there to be seen only. */
@@ -51,7 +51,7 @@ export function PhotoTile(props: PhotoTileProps) {
             icon="close"
             size={20}
             color={onMedia}
-            label={t('quorvane.application.remove-photo')}
+            label={`${t('quorvane.application.remove-photo')} · ${label}`}
             onPress={remove}
             testID={testID && `${testID}-remove`}
           />

@@ -74,6 +74,9 @@ const useStyles = makeStyles((colors) => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radii.pill,
+    // In the dark, the shadow gives it no edge.
+    borderWidth: 1,
+    borderColor: colors.borderStrong,
     backgroundColor: colors.bg,
     boxShadow: `0 1px 6px ${colors.shadow}40`,
   },

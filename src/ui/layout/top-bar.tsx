@@ -29,7 +29,7 @@ export function TopBar({ title, backTestID, onBack, right }: TopBarProps) {
       <View style={styles.side}>
         {backTestID && <BackArrow size={26} onPress={onBack} testID={backTestID} />}
       </View>
-      <Text role="heading" numberOfLines={1} style={styles.title}>
+      <Text role="heading" numberOfLines={2} style={styles.title}>
         {title}
       </Text>
       <View style={[styles.side, styles.right]}>{right}</View>
@@ -42,7 +42,7 @@ const useStyles = makeStyles((colors) => ({
     width: '100%',
     // As wide as the column below it.
     maxWidth: FORM_MAX_WIDTH,
-    height: 48,
+    minHeight: 48,
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',

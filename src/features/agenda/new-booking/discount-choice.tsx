@@ -1,7 +1,7 @@
-import { useT } from '#/core/texts/use-t';
+import { useLanguage, useT } from '#/core/texts/use-t';
 import { FailedRead } from '#/ui/business/failed-read';
 import { SectionTitle } from '#/ui/business/section-title';
-import { percentText } from '#/ui/format/percent-text';
+import { formatPercent } from '#/ui/format/percent-text';
 import { formatPrice } from '#/ui/format/price';
 import { CheckChips } from '#/ui/kit/check-chips';
 
@@ -10,6 +10,7 @@ import type { NewBookingForm } from './use-new-booking';
 /** What staff tick by hand to change the price, where there is any of it. */
 export function DiscountChoice({ form, currency }: { form: NewBookingForm; currency: string }) {
   const t = useT();
+  const language = useLanguage();
   const { options, chosenIds, toggle, isFailed, refetch } = form.discounts;
   if (options.length === 0 && !isFailed) return null;
   const label = t('quorvane.agenda.discounts');
@@ -21,7 +22,7 @@ export function DiscountChoice({ form, currency }: { form: NewBookingForm; curre
         label={label}
         options={options.map(({ id, name, change, isPercent }) => {
           const size = Math.abs(change);
-          const text = isPercent ? `${percentText(size)} %` : formatPrice(size, currency);
+          const text = isPercent ? formatPercent(size, language) : formatPrice(size, currency);
           return { value: id, label: `${name} · ${change < 0 ? '−' : '+'}${text}` };
         })}
         values={chosenIds}

@@ -34,9 +34,7 @@ export function BookingButton(props: BookingButtonProps) {
       {busy ? (
         <Loading inline afterMs={0} color={colors.accentContrast} />
       ) : (
-        <Text numberOfLines={1} style={[styles.label, (secondary || disabled) && styles.plainLabel]}>
-          {title}
-        </Text>
+        <Text style={[styles.label, (secondary || disabled) && styles.plainLabel]}>{title}</Text>
       )}
     </Pressable>
   );
@@ -48,11 +46,12 @@ const useStyles = makeStyles(({ booking }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing.xl,
+    paddingVertical: spacing.sm,
     borderRadius: bookingRadius.pill,
     backgroundColor: booking.accent,
   },
   secondary: { backgroundColor: booking.surfaceMuted },
   disabled: { backgroundColor: booking.unavailable },
-  label: { fontSize: 16, fontWeight: '700', color: booking.accentContrast },
+  label: { fontSize: 16, fontWeight: '700', textAlign: 'center', color: booking.accentContrast },
   plainLabel: { color: booking.text },
 }));

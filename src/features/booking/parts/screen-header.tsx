@@ -21,7 +21,7 @@ export function ScreenHeader({ title, onBack, disabled }: ScreenHeaderProps) {
   return (
     <View style={[styles.column, styles.inset, styles.topBar, { paddingTop: insets.top + 10 }]}>
       <BackButton disabled={disabled} onPress={onBack} />
-      <Text role="heading" numberOfLines={1} style={styles.title}>
+      <Text role="heading" style={styles.title}>
         {title}
       </Text>
     </View>

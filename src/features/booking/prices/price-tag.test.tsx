@@ -28,7 +28,7 @@ test.each([
 
 test('promotions say what they take off and until when', () => {
   const { getByText } = render(<PromoBadges promotions={promotions} currency="EUR" />);
-  getByText('Martes · 20%');
+  getByText('Martes · 20 %');
   getByText('Primera vez · 5 €');
   // One only: the other has no end.
   getByText(/Hasta/);

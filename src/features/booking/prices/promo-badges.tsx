@@ -1,11 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { View } from 'react-native';
 
+import type { Language } from '#/core/texts/language';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { bookingRadius, useBookingColors } from '#/features/booking/parts/booking-colors';
 import type { AppliedPromotion } from '#/modules/booking-flow';
 import { noonOf } from '#/ui/format/calendar';
 import { dayAndMonth } from '#/ui/format/date-labels';
+import { formatPercent } from '#/ui/format/percent-text';
 import { formatPrice } from '#/ui/format/price';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -31,7 +33,7 @@ export function PromoBadges({ promotions = [], currency }: PromoBadgesProps) {
         <View key={promotion.promotionId} style={styles.entry}>
           <View style={styles.pill}>
             <Ionicons name="pricetag" size={11} color={colors.promo} />
-            <Text style={styles.label}>{promoLabel(promotion, currency)}</Text>
+            <Text style={styles.label}>{promoLabel(promotion, currency, language)}</Text>
           </View>
           {promotion.validUntil && (
             <Text style={styles.until}>
@@ -46,8 +48,9 @@ export function PromoBadges({ promotions = [], currency }: PromoBadgesProps) {
   );
 }
 
-export function promoLabel({ name, discountType, value }: AppliedPromotion, currency: string): string {
-  return `${name} · ${discountType === 0 ? `${value}%` : formatPrice(value, currency)}`;
+function promoLabel(promotion: AppliedPromotion, currency: string, language: Language): string {
+  const { name, discountType, value } = promotion;
+  return `${name} · ${discountType === 0 ? formatPercent(value, language) : formatPrice(value, currency)}`;
 }
 
 const useStyles = makeStyles(({ booking }) => ({

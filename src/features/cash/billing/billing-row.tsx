@@ -52,7 +52,7 @@ export function BillingRow(props: BillingRowProps) {
           </AppText>
         )}
         <View style={styles.texts}>
-          <AppText bold numberOfLines={1}>
+          <AppText bold numberOfLines={2}>
             {clientName}
           </AppText>
           {bookings.map(({ id: bookingId, serviceId, employeeId, status }) => (

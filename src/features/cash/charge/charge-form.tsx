@@ -52,7 +52,7 @@ export function ChargeForm(props: ChargeFormProps) {
   const { rows, lines, remaining, isReviewing } = form;
   const [{ clientId, clientName }] = bookings as [(typeof bookings)[0]];
   const leftOut = bookings.filter((booking) => !isChargeable(booking.status)).length;
-  const showCommission = commissionText(money, numberFormat);
+  const showCommission = commissionText(money, numberFormat, language);
   // Messages go out as a service is completed, which charging does.
   const canComplete = !form.hasNothingToRegister || charge.notCompleted !== null;
   const amountText = (amount: number | null) => (amount === null ? '—' : money(amount));

@@ -6,6 +6,7 @@ import { Badge } from '#/ui/business/badge';
 import { formatDuration } from '#/ui/format/format-duration';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
+import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 
@@ -29,6 +30,8 @@ export function CollectionRow(props: CollectionRowProps) {
   const { bookings, clientName, startTime, startMinutes, state, amount } = item;
   const t = useT();
   const styles = useStyles();
+  // The day's home has two columns there, too narrow for a name beside its amount.
+  const isNarrow = useWindowClass() === 'medium';
   const isUnread = state === 'unread';
   const isOverdue = !isUnread && startMinutes <= nowMinutes;
   const distance = Math.abs(nowMinutes - startMinutes);
@@ -39,24 +42,24 @@ export function CollectionRow(props: CollectionRowProps) {
       aria-label={`${t('quorvane.cash.day.charge')} · ${clientName}`}
       onPress={() => onOpen(item)}
       testID={`collection-${item.bookingGroupId}`}
-      style={[styles.row, isNext && styles.next, !isOverdue && styles.upcoming]}
+      style={[styles.row, isNarrow && styles.wrapped, isNext && styles.next, !isOverdue && styles.upcoming]}
     >
       <AppText bold tone="secondary" style={styles.digits}>
         {startTime}
       </AppText>
       <View style={styles.texts}>
         <View style={styles.name}>
-          <AppText bold numberOfLines={1} style={styles.client}>
+          <AppText bold numberOfLines={2} style={styles.client}>
             {clientName}
           </AppText>
           {state === 'pending' && <Badge tone="warning" label={t('quorvane.cash.billing.with-balance')} />}
         </View>
-        <AppText variant="small" tone="tertiary" numberOfLines={1}>
+        <AppText variant="small" tone="tertiary" numberOfLines={2}>
           {[services, artists].filter(Boolean).join(' · ')}
         </AppText>
       </View>
-      <View style={styles.tail}>
-        <View style={styles.end}>
+      <View style={isNarrow ? styles.below : styles.tail}>
+        <View style={[styles.end, isNarrow && styles.start]}>
           <AppText bold style={styles.digits}>
             {amount === null ? '—' : money(amount)}
           </AppText>
@@ -103,6 +106,9 @@ const useStyles = makeStyles((colors) => ({
   // One above the other, since the client's name needs the room.
   tail: { alignItems: 'flex-end', gap: 6 },
   end: { alignItems: 'flex-end', gap: 2 },
+  wrapped: { flexWrap: 'wrap' },
+  below: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  start: { alignItems: 'flex-start' },
   charge: {
     paddingHorizontal: 10,
     paddingVertical: 6,

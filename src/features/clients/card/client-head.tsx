@@ -54,5 +54,6 @@ export function ClientHead({ client }: { client: CompanyClient }) {
 
 const useStyles = makeStyles(() => ({
   head: { alignItems: 'center', gap: spacing.xs, paddingVertical: spacing.sm },
-  text: { textAlign: 'center' },
+  // As wide as the head, within which a long address then breaks.
+  text: { alignSelf: 'stretch', textAlign: 'center' },
 }));

@@ -65,7 +65,7 @@ export function NewPost() {
           {slots.map((slot, index) => (
             <PhotoTile
               key={index}
-              label={photosLabel}
+              label={t('quorvane.post.photo-place', { n: index + 1, max: MAX_POST_PHOTOS })}
               photo={slot?.upload}
               onPress={() => (slot ? setEditedIndex(index) : void oneAtATime(() => pick(index)))}
               onRemove={() => setSlot(index, undefined)}

@@ -42,7 +42,7 @@ export function PostCtaButton({ post, onBook }: { post: FeedPost; onBook?: () =>
       testID={`post-cta-${post.id}`}
     >
       <Ionicons name={books ? 'calendar-outline' : 'logo-whatsapp'} size={18} color={onPrimary} />
-      <AppText bold numberOfLines={1} style={styles.label}>
+      <AppText bold numberOfLines={2} style={styles.label}>
         {t(books ? 'quorvane.post.cta-book' : 'quorvane.post.cta-whatsapp', { service: service.name })}
       </AppText>
     </Pressable>
@@ -58,8 +58,9 @@ const useStyles = makeStyles((colors) => ({
     marginHorizontal: spacing.lg,
     marginBottom: spacing.sm,
     paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.xs,
     backgroundColor: colors.primary,
   },
   whatsApp: { backgroundColor: colors.success },
-  label: { flexShrink: 1, color: colors.onPrimary },
+  label: { flexShrink: 1, textAlign: 'center', color: colors.onPrimary },
 }));

@@ -39,7 +39,7 @@ test.each<[string, Partial<BusinessFinance>, string[]]>([
     { cash: CASH, register: OPEN },
     [
       ...['Caja · hoy', 'Cerrar caja', 'Base de caja', '$0', 'Tarjeta', '$70', 'Total cobrado hoy', '$70'],
-      ...['Efectivo esperado en caja', '$20', 'Cómo se cobró hoy', 'Tarjeta', '$70', '100%'],
+      ...['Efectivo esperado en caja', '$20', 'Cómo se cobró hoy', 'Tarjeta', '$70', '100\u00a0%'],
     ],
   ],
   [

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
 
-import { useT } from '#/core/texts/use-t';
+import { useLanguage, useT } from '#/core/texts/use-t';
 import { type CashBreakdown, paymentMix } from '#/modules/finance';
 import { Amount } from '#/ui/business/amount';
 import { BusinessCard } from '#/ui/business/business-card';
+import { formatPercent } from '#/ui/format/percent-text';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
@@ -19,6 +20,7 @@ interface PaymentMixProps {
 /** How much of today's takings was paid in which way. */
 export function PaymentMix({ cash, money }: PaymentMixProps) {
   const t = useT();
+  const language = useLanguage();
   const styles = useStyles();
   const { primary, success, textMuted } = useColors();
   const colorOf = { cash: primary, card: success, credit: textMuted };
@@ -39,7 +41,7 @@ export function PaymentMix({ cash, money }: PaymentMixProps) {
           </AppText>
           <Amount value={amount} money={money} />
           <AppText tone="secondary" style={styles.share}>
-            {`${Math.round(share * 100)}%`}
+            {formatPercent(Math.round(share * 100), language)}
           </AppText>
         </View>
       ))}
@@ -49,7 +51,7 @@ export function PaymentMix({ cash, money }: PaymentMixProps) {
 
 const useStyles = makeStyles(() => ({
   bar: { height: 14, flexDirection: 'row', gap: 2, overflow: 'hidden', borderRadius: radii.pill },
-  line: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  line: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 8 },
   label: { flex: 1 },
-  share: { minWidth: 42, textAlign: 'right', fontVariant: ['tabular-nums'] },
+  share: { flexShrink: 0, minWidth: 42, textAlign: 'right', fontVariant: ['tabular-nums'] },
 }));

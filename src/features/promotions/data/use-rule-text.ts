@@ -3,7 +3,7 @@ import { useMoney } from '#/features/company-settings/use-money';
 import { type PromotionRule, splitWindow } from '#/modules/promotions';
 import { noonOf, shiftDate, WEEK_ORDER } from '#/ui/format/calendar';
 import { shortDate } from '#/ui/format/date-labels';
-import { percentText } from '#/ui/format/percent-text';
+import { formatPercent } from '#/ui/format/percent-text';
 import { writeInstant } from '#/ui/format/write-instant';
 
 import type { PromotionTargets } from './use-promotion-targets';
@@ -43,7 +43,7 @@ export function useRuleText(companyId: string, targets: PromotionTargets) {
   const title = ({ target, targetId, kind, unit, magnitude }: PromotionRule) => {
     const options = target === 'service' ? targets.services : targets.categories;
     const name = options.find(({ id }) => id === targetId)?.name ?? MISSING;
-    const change = unit === 'percent' ? `${percentText(magnitude)} %` : money(magnitude);
+    const change = unit === 'percent' ? formatPercent(magnitude, language) : money(magnitude);
     return `${t(`quorvane.promotions.target-${target}`)} ${name} · ${kind === 'discount' ? '−' : '+'}${change}`;
   };
 

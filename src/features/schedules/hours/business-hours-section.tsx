@@ -38,10 +38,12 @@ export function BusinessHoursSection({ access }: { access: AgendaAccess }) {
           <BusinessRow
             title={t('quorvane.schedule.hours.base', { from: hours.startTime, to: hours.endTime })}
             subtitle={[
-              t('quorvane.schedule.hours.base-detail', {
-                minutes: hours.slotIntervalMinutes,
-                months: hours.bookingWindowMonths,
-              }),
+              hours.bookingWindowMonths === 1
+                ? t('quorvane.schedule.hours.base-detail-one', { minutes: hours.slotIntervalMinutes })
+                : t('quorvane.schedule.hours.base-detail', {
+                    minutes: hours.slotIntervalMinutes,
+                    months: hours.bookingWindowMonths,
+                  }),
               hours.allowsMultipleBookings
                 ? t('quorvane.schedule.hours.multi-on', {
                     loyal: hours.maxBookingsPerRequest,

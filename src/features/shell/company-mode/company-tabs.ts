@@ -17,7 +17,9 @@ export const companyTabs = {
   '(clientes)': {
     first: 'clientes',
     forms: [
+      'plantillas',
       'plantilla',
+      'flujos',
       'flujo-mensaje',
       'plantilla-eventos',
       'cliente',
@@ -28,7 +30,16 @@ export const companyTabs = {
   },
   '(vitrina)': {
     first: 'vitrina',
-    forms: ['service-form', 'service-language', 'service-categories', 'company-settings', 'privacy'],
+    forms: [
+      'my-services',
+      'service-form',
+      'service-language',
+      'service-categories',
+      'bonos',
+      'promociones',
+      'company-settings',
+      'privacy',
+    ],
   },
   '(hoy)': { first: 'hoy', forms: ['agenda-new', 'agenda-edit', 'agenda-absence', 'cliente', 'cobro'] },
   '(caja)': {
@@ -49,13 +60,17 @@ export const companyTabs = {
   '(negocio)': {
     first: 'mi-negocio',
     forms: [
+      'my-artists',
       'artist-form',
+      'roles',
+      'escuadras',
       'company-settings',
       'privacy',
       'follow-requests',
       'my-alerts',
       'company-operations',
       'whatsapp-message',
+      'horarios',
       'weekly-closure',
       'day-off',
       'business-hours',

@@ -1,5 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 
+import { pageFontSize } from '#/ui/kit/page-font-size';
+import { MAX_FONT_SCALE } from '#/ui/kit/text';
+
 import type { BlockLinesProps } from './block-lines';
 
 const LINK = String.fromCodePoint(Ionicons.glyphMap.link as number);
@@ -19,16 +22,19 @@ export function BlockLines({ client, isStruck, linkColor, others, colors }: Bloc
   );
 }
 
+const scaled = (size: number) => pageFontSize(size, MAX_FONT_SCALE);
+const FONTS = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
+
 const text = {
   boxSizing: 'border-box',
   width: '100%',
   paddingRight: 4,
   overflow: 'hidden',
   // Whole lines only.
-  maxHeight: 'round(down, 100%, 14px)',
-  font: '11px/14px -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
+  maxHeight: `round(down, 100%, ${scaled(14)})`,
+  font: `${scaled(11)}/${scaled(14)} ${FONTS}`,
   textAlign: 'start',
   whiteSpace: 'pre',
   textOverflow: 'ellipsis',
 } as const;
-const title = { fontSize: 12, fontWeight: 700 };
+const title = { fontSize: scaled(12), fontWeight: 700 };

@@ -19,7 +19,10 @@ export function HourGrid({ axis }: { axis: DayTimeline['axis'] }) {
           key={minutes}
           style={[styles.hour, { top: placeOn(axis, { start: minutes, end: minutes }).top }]}
         >
-          <Text style={styles.label}>{toTime(minutes)}</Text>
+          {/* As large as has room beside the columns. */}
+          <Text maxFontSizeMultiplier={1.4} style={styles.label}>
+            {toTime(minutes)}
+          </Text>
           <View style={styles.line} />
         </View>
       ))}

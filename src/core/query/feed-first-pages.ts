@@ -30,9 +30,9 @@ type InfiniteQueryPersister = (
 export const feedFirstPagePersister: InfiniteQueryPersister = (fetchPages, context, query) =>
   createFirstPagePersister(sqliteQueryStorage(), STORED_QUERY_MAX_AGE_MS)(fetchPages, context, query);
 
-/** Changes the stored first pages of all feeds. What is given back as it was isn't written again. */
-export function changeFeedFirstPages(change: (data: never) => unknown): Promise<void> {
-  return sqliteQueryStorage().changeItems(FEED_PAGE1_PREFIX, (value) => {
+/** Changes the stored first pages that hold the post. What is given back as it was isn't written again. */
+export function changeFeedFirstPages(postId: string, change: (data: never) => unknown): Promise<void> {
+  return sqliteQueryStorage().changeItems(FEED_PAGE1_PREFIX, postId, (value) => {
     const stored = parsePage(value);
     if (!stored) return null;
     const data = change(stored.data as never);

@@ -1,5 +1,9 @@
-import { experimental_createQueryPersister } from '@tanstack/query-persist-client-core';
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import {
+  experimental_createQueryPersister,
+  type PersistedQuery,
+  PERSISTER_KEY_PREFIX,
+} from '@tanstack/query-persist-client-core';
+import { hashKey, type QueryClient, type QueryKey } from '@tanstack/react-query';
 
 import { buildId } from '#/platform/build-id';
 
@@ -18,4 +22,21 @@ export function queryPersister() {
 /** Keeps a result that was changed by hand for the next start, as each fetch does by itself. */
 export function persistShown(client: QueryClient, queryKey: QueryKey): Promise<void> {
   return queryPersister().persistQueryByKey(queryKey, client);
+}
+
+/** Changes what is stored of the queries whose key begins so, where it holds the post. */
+export function changeStored(
+  keyStart: QueryKey,
+  postId: string,
+  change: (data: never) => unknown,
+): Promise<void> {
+  const prefix = `${PERSISTER_KEY_PREFIX}-${hashKey(keyStart).slice(0, -1)}`;
+  return sqliteQueryStorage().changeItems(prefix, postId, (value) => {
+    const stored = JSON.parse(value) as PersistedQuery;
+    if (stored.buster !== buildId) return null;
+    const data = change(stored.state.data as never);
+    return data === stored.state.data
+      ? null
+      : JSON.stringify({ ...stored, state: { ...stored.state, data } });
+  });
 }

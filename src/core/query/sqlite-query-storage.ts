@@ -33,11 +33,11 @@ export function sqliteQueryStorage() {
         isTidied = true;
       }).catch(() => {});
     },
-    /** Writes anew each entry whose key begins with the prefix and for which there is another value. */
-    changeItems(prefix: string, change: (value: string) => string | null): Promise<void> {
+    /** Of the entries whose key begins with the prefix and that hold the text, writes anew those that change. */
+    changeItems(prefix: string, text: string, change: (value: string) => string | null): Promise<void> {
       return write(async (database) => {
         if (generation !== localDataGeneration()) return;
-        for (const [key, value] of await entriesOf(database, prefix)) {
+        for (const [key, value] of await entriesOf(database, prefix, text)) {
           const changed = change(value);
           if (changed === null) continue;
           await database.run('UPDATE query_cache SET value = ? WHERE key = ?', [changed, key]);
@@ -56,10 +56,14 @@ export function sqliteQueryStorage() {
   };
 }
 
-async function entriesOf(database: Database, prefix: string): Promise<[key: string, value: string][]> {
+async function entriesOf(
+  database: Database,
+  prefix: string,
+  text = '',
+): Promise<[key: string, value: string][]> {
   const rows = await database.all<{ key: string; value: string }>(
-    'SELECT key, value FROM query_cache WHERE substr(key, 1, length(?)) = ?',
-    [prefix, prefix],
+    'SELECT key, value FROM query_cache WHERE substr(key, 1, length(?)) = ? AND instr(value, ?) > 0',
+    [prefix, prefix, text],
   );
   return rows.map((row) => [row.key, row.value]);
 }

@@ -1,6 +1,7 @@
 import { useT } from '#/core/texts/use-t';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
+import { LabelledField } from '#/ui/business/labelled-field';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
 
@@ -19,15 +20,16 @@ export function OperationsLocationCard(props: OperationsLocationCardProps) {
   const { latitude, longitude } = value;
   const place = latitude !== null &&
     longitude !== null && { lat: latitude.toFixed(5), lng: longitude.toFixed(5) };
-  const error = errorOf('location');
   return (
     <BusinessCard title={t('quorvane.operations.location.title')}>
       <AppText variant="small" tone="tertiary">
         {t('quorvane.operations.location.hint')}
       </AppText>
-      <AppText testID="operations-location-value">
-        {place ? t('quorvane.operations.location.saved', place) : t('quorvane.operations.location.none')}
-      </AppText>
+      <LabelledField error={errorOf('location')}>
+        <AppText testID="operations-location-value">
+          {place ? t('quorvane.operations.location.saved', place) : t('quorvane.operations.location.none')}
+        </AppText>
+      </LabelledField>
       <BusinessButton
         variant="secondary"
         title={t('quorvane.operations.location.use-current')}
@@ -44,7 +46,6 @@ export function OperationsLocationCard(props: OperationsLocationCardProps) {
         />
       )}
       {locationNotice && <FailureText>{t(`quorvane.operations.location.${locationNotice}`)}</FailureText>}
-      {error && <FailureText>{error}</FailureText>}
     </BusinessCard>
   );
 }

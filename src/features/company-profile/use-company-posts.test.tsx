@@ -1,8 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { queryPersister } from '#/core/query/query-persister';
+import { keepInteractions } from '#/features/feed/data/keep-interactions';
 import { useAccountsStore } from '#/modules/accounts';
 import type { CompanyProfile } from '#/modules/company-profile';
 import { useModerationStore } from '#/modules/moderation';
+import { usePostInteractionsStore } from '#/modules/posts';
+import { feedPost } from '#/testing/feed-post';
 import { withContainer } from '#/testing/with-container';
 
 import { useCompanyPosts } from './use-company-posts';
@@ -34,4 +38,27 @@ test('nobody asks for posts that they may not see, and a muted company shows non
   );
   await waitFor(() => expect(getPosts).toHaveBeenLastCalledWith(locked, null, 'posts', true));
   unmount();
+});
+
+test('the next start shows what was liked, also without a network', async () => {
+  const getPosts = jest.fn().mockResolvedValueOnce({ posts: [feedPost('p1')], nextCursor: null });
+  const { client, wrapper } = withContainer({ getCompanyPostsUseCase: { execute: getPosts } });
+  const persister = queryPersister().persisterFn;
+  client.setDefaultOptions({ queries: { persister, retry: false, gcTime: Infinity } });
+  const company = { id: 'c2', canViewPosts: true } as CompanyProfile;
+  const show = () => renderHook(() => useCompanyPosts(company), { wrapper });
+  const { result, unmount } = show();
+  await waitFor(() => expect(result.current.pages).toHaveLength(1));
+  act(() => usePostInteractionsStore.getState().setLike('p1', true));
+  await keepInteractions('p1');
+  unmount();
+  client.clear();
+  act(() => usePostInteractionsStore.getState().reset());
+
+  getPosts.mockRejectedValue(new Error('offline'));
+  const next = show();
+  await waitFor(() =>
+    expect(next.result.current.pages[0]?.posts).toMatchObject([{ likedByMe: true, likeCount: 1 }]),
+  );
+  next.unmount();
 });

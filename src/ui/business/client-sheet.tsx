@@ -12,8 +12,6 @@ interface ClientSheetProps {
   title: string;
   testID: string;
   onClose: () => void;
-  /** Once it has slid out, which Android doesn't tell. */
-  onDismiss?: () => void;
   /** Calls the way out "cancel", where somebody is about to do something. */
   cancelTestID?: string;
   /** False for content that brings its own list. */
@@ -27,7 +25,7 @@ interface ClientSheetProps {
 }
 
 export function ClientSheet(props: ClientSheetProps) {
-  const { visible, title, testID, onClose, onDismiss, cancelTestID } = props;
+  const { visible, title, testID, onClose, cancelTestID } = props;
   const { scroll = true, maxHeight, footer } = props;
   const children = visible ? props.children : null;
   const t = useT();
@@ -38,7 +36,6 @@ export function ClientSheet(props: ClientSheetProps) {
       visible={visible}
       label={title}
       onClose={onClose}
-      onDismiss={onDismiss}
       onLayout={({ nativeEvent }) => visible && setHeight(nativeEvent.layout.height)}
       testID={testID}
       style={[maxHeight !== undefined && { maxHeight }, !visible && { height }]}

@@ -31,7 +31,7 @@ const { Context: ScrollContext } = ScrollView as unknown as { Context: Context<n
  * either: they can leave the empty window behind, which takes every touch.
  */
 export function AppWindow(props: AppWindowProps) {
-  const { animationType, onRequestClose, onShow, onDismiss, children } = props;
+  const { animationType, onRequestClose, onShow, children } = props;
   const visible = useAfterKeyboard(props.visible ?? true);
   const duration = animationType ? DURATION_MS : 0;
   const [isDrawn, setDrawn] = useState(visible);
@@ -39,12 +39,8 @@ export function AppWindow(props: AppWindowProps) {
 
   const progress = useSharedValue(0);
   const finish = useEffectEvent(() => {
-    if (visible) {
-      onShow?.();
-    } else {
-      setDrawn(false);
-      onDismiss?.();
-    }
+    if (visible) onShow?.();
+    else setDrawn(false);
   });
   useEffect(() => {
     if (!isDrawn) return;

@@ -12,8 +12,6 @@ export interface AppWindowProps {
   onRequestClose: () => void;
   /** Once it has come. */
   onShow?: () => void;
-  /** Once it has gone, which Android doesn't tell. */
-  onDismiss?: () => void;
   /** Brings its own background. */
   children: ReactNode;
 }

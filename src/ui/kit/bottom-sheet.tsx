@@ -10,14 +10,11 @@ import { useOpenSheet } from '#/ui/layout/open-sheets';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
-import { AppWindow, type AppWindowProps } from './app-window';
+import { AppWindow } from './app-window';
 import { FormArea } from './form-area';
 import { Pressable } from './pressable';
 
-interface BottomSheetProps extends Pick<
-  ViewProps & AppWindowProps,
-  'onLayout' | 'onDismiss' | 'style' | 'testID'
-> {
+interface BottomSheetProps extends Pick<ViewProps, 'onLayout' | 'style' | 'testID'> {
   visible: boolean;
   /** Names the sheet for screen readers. */
   label: string;
@@ -34,7 +31,7 @@ interface BottomSheetProps extends Pick<
  * leaving the screen: it would stay in front of the next one.
  */
 export function BottomSheet(props: BottomSheetProps) {
-  const { visible, label, onClose, grabberColor, style, testID, onLayout, onDismiss, children } = props;
+  const { visible, label, onClose, grabberColor, style, testID, onLayout, children } = props;
   const { backdropTestID = testID && `${testID}-backdrop` } = props;
   const t = useT();
   const styles = useStyles();
@@ -47,13 +44,7 @@ export function BottomSheet(props: BottomSheetProps) {
     if (!isFocused) leave();
   }, [isFocused]);
   return (
-    <AppWindow
-      visible={visible}
-      animationType="fade"
-      onRequestClose={onClose}
-      onDismiss={onDismiss}
-      aria-label={label}
-    >
+    <AppWindow visible={visible} animationType="fade" onRequestClose={onClose} aria-label={label}>
       <KeyboardAvoidingView behavior="padding" style={styles.container}>
         <Animated.View
           onLayout={onLayout}

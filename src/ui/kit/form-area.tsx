@@ -33,10 +33,10 @@ export function FormArea({ children }: { children: ReactNode }) {
   const pressAround = useContext(PressContext);
   const [ownPress, notePress] = useState(0);
   const press = Math.max(pressAround, ownPress);
-  // Comes after the effects of the fields within.
+  // Comes after the effects of the fields within, those of all its cards.
   useEffect(() => {
-    presses.answered = Math.max(presses.answered, press);
-  }, [press]);
+    presses.answered = Math.max(presses.answered, ownPress);
+  }, [ownPress]);
   return (
     <CountSavesContext value={countSaves}>
       <NotePressContext value={notePress}>

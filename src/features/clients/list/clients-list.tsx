@@ -55,7 +55,10 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
   const mayAdd = { clients: access.create, waitlist: access.manageWaitlist, conversations: false }[segment];
   const messages = modules[chosenMessages] ? chosenMessages : 'templates';
   const Messages = messages === 'flows' ? Flows : Templates;
-  const selectedId = clients.data?.find(({ clientId }) => clientId === chosenIds[segment])?.clientId ?? null;
+  const chosenId = chosenIds[segment] ?? null;
+  // Whoever has just begun to wait may not be among the clients yet: the card reads them anew.
+  const isShown = segment === 'waitlist' || clients.data?.some(({ clientId }) => clientId === chosenId);
+  const selectedId = isShown ? chosenId : null;
   const open = (id: string) =>
     hasPane
       ? setChosenIds({ ...chosenIds, [segment]: id })

@@ -1,6 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 
 import { changeFeedFirstPages } from '#/core/query/feed-first-pages';
+import { changeStored } from '#/core/query/query-persister';
 import { NOTHING_HIDDEN } from '#/modules/moderation';
 import { type FeedPage, selectPagesWithOverrides, usePostInteractionsStore } from '#/modules/posts';
 
@@ -9,7 +10,8 @@ export function withInteractions<Param>(feed: InfiniteData<FeedPage, Param>): In
   return selectPagesWithOverrides(feed, usePostInteractionsStore.getState().byPostId, NOTHING_HIDDEN);
 }
 
-/** After a like or a save: a start of the app shows the stored first pages before anything newer. */
-export function keepInteractions(): Promise<void> {
-  return changeFeedFirstPages(withInteractions);
+/** After a like or a save: a start of the app shows what is stored of the feeds and companies before anything newer. */
+export async function keepInteractions(postId: string): Promise<void> {
+  await changeFeedFirstPages(postId, withInteractions);
+  await changeStored(['feed', 'company'], postId, withInteractions);
 }

@@ -132,7 +132,7 @@ test('the next start shows what was liked after the first page was stored', asyn
   const first = showFeed('liked');
   await waitFor(() => expect(first.shown()).toHaveLength(2));
   act(() => usePostInteractionsStore.getState().setLike('2', true));
-  await keepInteractions();
+  await keepInteractions('2');
   first.unmount();
   client.clear();
   act(() => usePostInteractionsStore.getState().reset());

@@ -16,7 +16,7 @@ export function useToggleLikePost() {
     },
     mutationFn: ({ postId, like }) => pendingActions.enqueue('like', postId, like),
     onSuccess: (_stored, { postId, like }) => {
-      void keepInteractions();
+      void keepInteractions(postId);
       // The next sync of the saved posts brings it as well.
       return applyLikeToSavedPostUseCase.execute(postId, like).catch(() => {});
     },

@@ -17,7 +17,7 @@ export function useToggleSavePost() {
       return before;
     },
     mutationFn: ({ postId, save }) => pendingActions.enqueue('save', postId, save),
-    onSuccess: () => void keepInteractions(),
+    onSuccess: (_stored, { postId }) => void keepInteractions(postId),
     onError: (_error, { postId }, before) => setSave(postId, before),
     onSettled: (_result, _error, _toggle, _before, { client }) =>
       client.invalidateQueries({ queryKey: SAVED_POSTS_QUERY_KEY, refetchType: 'none' }),

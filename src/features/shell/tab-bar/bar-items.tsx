@@ -142,7 +142,8 @@ const useStyles = makeStyles((colors) => ({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingBottom: 6,
+    // On one line with the labels beside it.
+    paddingBottom: 9,
     borderRadius: 27,
     // The keyboard's focus stays within the bar, as around the other tabs.
     outlineOffset: -3,

@@ -55,7 +55,8 @@ const useStyles = makeStyles((colors) => ({
   page: { flex: 1, backgroundColor: colors.bg },
   fill: { flex: 1 },
   bar: { flexGrow: 0, flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingBottom: 0 },
-  side: { flex: 1, alignItems: 'flex-start' },
-  title: { flexShrink: 1 },
+  // Room for the button beside a long title.
+  side: { flex: 1, minWidth: 72, alignItems: 'flex-start' },
+  title: { flexShrink: 1, textAlign: 'center' },
   content: { gap: spacing.xl, paddingTop: spacing.md },
 }));

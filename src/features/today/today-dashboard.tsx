@@ -151,6 +151,7 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
             ]}
             value={section}
             onChange={setSection}
+            fitsLabels
             testID="today-section"
           />
         )}

@@ -63,7 +63,14 @@ export function ClientSheet(props: ClientSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  header: {
+    // Else what follows covers a part of the button's focus ring.
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
   title: { flexShrink: 1 },
   // To the edges of the sheet, so that no focus ring is cut off.
   body: { marginHorizontal: -16 },

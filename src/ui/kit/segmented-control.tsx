@@ -17,7 +17,7 @@ interface SegmentedControlProps<Value extends string> {
   onChange: (value: Value) => void;
   testID?: string;
   disabled?: boolean;
-  /** Longer labels get more room, where they would be cut off in equal parts. */
+  /** Longer labels get more room, where they would be cut off in equal parts, and a row of their own if need be. */
   fitsLabels?: boolean;
 }
 
@@ -25,7 +25,7 @@ export function SegmentedControl<Value extends string>(props: SegmentedControlPr
   const { options, value: selected, onChange, testID, disabled = false, fitsLabels = false } = props;
   const styles = useStyles();
   return (
-    <View role="radiogroup" testID={testID} style={styles.track}>
+    <View role="radiogroup" testID={testID} style={[styles.track, fitsLabels && styles.wrapping]}>
       {options.map(({ value, label }) => (
         <Pressable
           key={value}
@@ -60,6 +60,7 @@ const useStyles = makeStyles((colors) => ({
     borderRadius: radii.md,
     padding: spacing.xs,
   },
+  wrapping: { flexWrap: 'wrap' },
   item: {
     flex: 1,
     minHeight: 40,
@@ -68,7 +69,7 @@ const useStyles = makeStyles((colors) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  fitted: { flexBasis: 'auto' },
+  fitted: { flexBasis: 'auto', paddingHorizontal: 2 },
   selectedItem: { backgroundColor: colors.bg },
   disabled: { opacity: 0.6 },
   label: { fontSize: 14, fontWeight: '600', color: colors.textSecondary },

@@ -45,7 +45,7 @@ export function MyArtistRow({ artist, catalog, onPress }: MyArtistRowProps) {
   return (
     <BusinessRow
       title={name}
-      titleLines={1}
+      titleLines={2}
       tone={isActive ? 'default' : 'muted'}
       subtitle={[count, categories.join(', ')].filter(Boolean).join(' · ')}
       subtitleLines={1}

@@ -54,5 +54,5 @@ export function ServicePhotoField(props: ServicePhotoFieldProps) {
 
 const styles = StyleSheet.create({
   field: { alignItems: 'center', gap: 16, paddingBottom: 12 },
-  links: { flexDirection: 'row', gap: 24 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 24 },
 });

@@ -95,6 +95,7 @@ const styles = StyleSheet.create({
   visit: { flex: 1, flexDirection: 'row', gap: 12 },
   time: { minWidth: 42, fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
-  end: { alignItems: 'flex-end', gap: 4 },
+  // With large texts, the names need their room too.
+  end: { maxWidth: '38%', alignItems: 'flex-end', gap: 4 },
   amount: { fontVariant: ['tabular-nums'] },
 });

@@ -68,6 +68,7 @@ export function Movements({ companyId, canWrite, today }: MovementsProps) {
               value={period}
               onChange={setPeriod}
               options={PERIODS.map((value) => ({ value, label: t(`quorvane.cash.period.${value}`) }))}
+              fitsLabels
               testID="movements-period"
             />
             {document.isError && <FailureText>{t('quorvane.cash.pdf-failed')}</FailureText>}

@@ -46,6 +46,7 @@ export function RuleValidity({ rule, onChange, today, weekday }: RuleValidityPro
           ]}
           value={schedule}
           onChange={changeSchedule}
+          fitsLabels
           testID="rule-schedule"
         />
         {schedule === 'fixed' && <FixedWindow rule={rule} onChange={onChange} today={today} />}

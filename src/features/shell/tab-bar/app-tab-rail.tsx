@@ -8,6 +8,7 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
+import { LABEL_SCALE } from './bar-sizes';
 import { TAB_ICONS } from './tab-icons';
 import { TabButton } from './tab-button';
 import { type Tab, tabsOf, type TabsProps } from './tabs-of';
@@ -69,6 +70,7 @@ function RailItem({ tab, isCenter, slim }: { tab: Tab; isCenter: boolean; slim: 
       />
       <Text
         numberOfLines={1}
+        maxFontSizeMultiplier={slim ? 1 : LABEL_SCALE}
         style={[styles.label, (isSelected || isCenter) && styles.strong, isFilled && styles.onPrimary]}
       >
         {t(icon.labelKey)}

@@ -8,7 +8,15 @@ import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { CENTER_DOT, CENTER_ICON, CENTER_SLOT, CENTER_TOP, LABEL_HEIGHT, lerp } from './bar-sizes';
+import {
+  CENTER_DOT,
+  CENTER_ICON,
+  CENTER_SLOT,
+  CENTER_TOP,
+  LABEL_HEIGHT,
+  LABEL_SCALE,
+  lerp,
+} from './bar-sizes';
 import type { TabIcon } from './tab-icons';
 import { TabButton } from './tab-button';
 import type { Tab } from './tabs-of';
@@ -114,7 +122,11 @@ function TabLabel({ text, isSelected, progress }: TabLabelProps) {
   }));
   return (
     <Animated.View style={[styles.labelBox, boxStyle]}>
-      <Text numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]}>
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={LABEL_SCALE}
+        style={[styles.label, isSelected && styles.selectedLabel]}
+      >
         {text}
       </Text>
     </Animated.View>
@@ -130,7 +142,8 @@ const useStyles = makeStyles((colors) => ({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingBottom: 6,
+    // On one line with the labels beside it.
+    paddingBottom: 9,
     borderRadius: 27,
     // The keyboard's focus stays within the bar, as around the other tabs.
     outlineOffset: -3,

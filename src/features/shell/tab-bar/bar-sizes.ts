@@ -1,5 +1,3 @@
-import { MAX_FONT_SCALE } from '#/ui/kit/text';
-
 /** A size of the bar: expanded, and collapsed. */
 type Size = readonly [expanded: number, collapsed: number];
 
@@ -9,7 +7,9 @@ export const CENTER_DOT: Size = [58, 34];
 export const CENTER_TOP: Size = [-22, 6];
 export const CENTER_SLOT: Size = [76, 52];
 export const CENTER_ICON: Size = [28, 20];
-export const LABEL_HEIGHT: Size = [Math.ceil(14 * MAX_FONT_SCALE), 0];
+/** How far labels grow with the reader's font size: further, they would be cut off. */
+export const LABEL_SCALE = 1.15;
+export const LABEL_HEIGHT: Size = [Math.ceil(14 * LABEL_SCALE), 0];
 
 export const SIDE_INSET = 16;
 export const BAR_PADDING = 6;

@@ -13,6 +13,19 @@ interface Fixtures {
 
 /** Each test has a demo server of its own, and its pages are on that server's address. */
 export const test = base.extend<Fixtures>({
+  page: async ({ page }, provide) => {
+    // A window that has just closed may still be taking its entry out of the history, which stops the next page.
+    const againWhenStopped = <Args extends unknown[], Result>(go: (...args: Args) => Promise<Result>) => {
+      return (...args: Args) =>
+        go(...args).catch((error: Error) => {
+          if (error.message.includes('net::ERR_ABORTED')) return go(...args);
+          throw error;
+        });
+    };
+    page.goto = againWhenStopped(page.goto.bind(page));
+    page.reload = againWhenStopped(page.reload.bind(page));
+    await provide(page);
+  },
   // eslint-disable-next-line no-empty-pattern
   server: async ({}, provide) => {
     const server = await createDemoServer({ appFolder: process.env.APP_FOLDER });

@@ -24,6 +24,12 @@ export const test = base.extend<Fixtures>({
     };
     page.goto = againWhenStopped(page.goto.bind(page));
     page.reload = againWhenStopped(page.reload.bind(page));
+    // People see a window before they leave it; by then it has its entry.
+    const goBack = page.goBack.bind(page);
+    page.goBack = async (...args) => {
+      await page.waitForTimeout(200);
+      return goBack(...args);
+    };
     await provide(page);
   },
   // eslint-disable-next-line no-empty-pattern

@@ -44,7 +44,7 @@ test('texts are written on a photo, moved, turned and deleted, and published as 
 
   await write('Hoy');
   // The way back out of a text keeps it.
-  await page.evaluate(() => history.back());
+  await page.goBack();
   await textOnPhoto('Hoy').click();
   await expect(input).toHaveValue('Hoy');
   await input.fill('Mañana');
@@ -76,7 +76,7 @@ test('texts are written on a photo, moved, turned and deleted, and published as 
 
   await tile.click();
   await expect(canvas).toBeVisible();
-  await page.evaluate(() => history.back());
+  await page.goBack();
   await expect(canvas).toBeHidden();
   await expect(tile).toBeVisible();
 });

@@ -14,22 +14,16 @@ interface Fixtures {
 /** Each test has a demo server of its own, and its pages are on that server's address. */
 export const test = base.extend<Fixtures>({
   page: async ({ page }, provide) => {
-    // A window that has just closed may still be taking its entry out of the history, which stops the next page.
-    const againWhenStopped = <Args extends unknown[], Result>(go: (...args: Args) => Promise<Result>) => {
-      return (...args: Args) =>
-        go(...args).catch((error: Error) => {
-          if (error.message.includes('net::ERR_ABORTED')) return go(...args);
-          throw error;
-        });
-    };
-    page.goto = againWhenStopped(page.goto.bind(page));
-    page.reload = againWhenStopped(page.reload.bind(page));
-    // People see a window before they leave it; by then it has its entry.
-    const goBack = page.goBack.bind(page);
-    page.goBack = async (...args) => {
-      await page.waitForTimeout(200);
-      return goBack(...args);
-    };
+    // When a window comes or goes, the browser's history moves for a moment. People are slower than that.
+    const [goBack, reload, goto] = [page.goBack.bind(page), page.reload.bind(page), page.goto.bind(page)];
+    const settle = () => page.waitForTimeout(200);
+    page.goBack = (options) => settle().then(() => goBack(options));
+    page.reload = (options) => settle().then(() => reload(options));
+    page.goto = (url, options) =>
+      goto(url, options).catch((error: Error) => {
+        if (error.message.includes('net::ERR_ABORTED')) return goto(url, options);
+        throw error;
+      });
     await provide(page);
   },
   // eslint-disable-next-line no-empty-pattern

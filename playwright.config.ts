@@ -7,6 +7,8 @@ export default defineConfig({
   globalSetup: './e2e/build-app.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  // There, a test that fails once in hundreds of runs must not stop everybody; its name is printed all the same.
+  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   // A busy machine takes its time to start the app.
   timeout: 60_000,

@@ -70,6 +70,7 @@ test('categories are put in order by mouse, finger and keyboard, and chosen; wha
   await page.getByTestId('service-categories-search').fill('unas');
   await page.getByRole('checkbox', { name: 'Uñas' }).click();
   await expect.poll(stored).toEqual(['mirada', 'manos', 'color', 'cabello', 'unas']);
+  await expect(handle('Uñas')).toBeEnabled();
   await handle('Uñas').press('ArrowUp');
   const kept = ['mirada', 'manos', 'color', 'unas', 'cabello'];
   await expect.poll(stored).toEqual(kept);

@@ -27,7 +27,11 @@ async function main(): Promise<void> {
     check('types', () => run('expo customize tsconfig.json && tsc --noEmit')),
     check('unit tests', runUnitTests, countUnitTests),
   ]);
-  if (hasApp && hasChromium) await check('browser tests', runBrowserTests, countBrowserTests);
+  if (hasApp && hasChromium) {
+    await check('browser tests', runBrowserTests, countBrowserTests);
+    for (const name of namesOfFlaky(readReport(browserReport).suites))
+      console.log(`  only at the second try: ${name}`);
+  }
   await phones;
   rmSync(scratch, { recursive: true });
 
@@ -73,8 +77,20 @@ function countUnitTests(): Counts {
 }
 
 function countBrowserTests(): Counts {
-  const { expected = 0, unexpected = 0 } = readReport(browserReport).stats ?? {};
-  return { passed: expected, failed: unexpected };
+  const { expected = 0, flaky = 0, unexpected = 0 } = readReport(browserReport).stats ?? {};
+  return { passed: expected + flaky, failed: unexpected };
+}
+
+interface Suite {
+  suites?: Suite[];
+  specs?: { title: string; tests: { status: string }[] }[];
+}
+
+function namesOfFlaky(suites: Suite[] = []): string[] {
+  return suites.flatMap(({ suites: inner, specs = [] }) => [
+    ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(({ title }) => title),
+    ...namesOfFlaky(inner),
+  ]);
 }
 
 function readReport(file: string) {

@@ -114,6 +114,7 @@ test("clients and artists that can't be read are not called unknown, and a time 
   for (const lift of lifts) lift();
   const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
   await retry.last().click();
+  await expect(retry).toHaveCount(1);
   await retry.click();
   await page.getByTestId('new-client-result-ana').click();
   await page.getByTestId('new-booking-service-corte').click();

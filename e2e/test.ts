@@ -19,11 +19,14 @@ export const test = base.extend<Fixtures>({
     const settle = () => page.waitForTimeout(200);
     page.goBack = (options) => settle().then(() => goBack(options));
     page.reload = (options) => settle().then(() => reload(options));
-    page.goto = (url, options) =>
-      goto(url, options).catch((error: Error) => {
+    page.goto = async (url, options) => {
+      const isAppRunning = !/^about:|favicon/.test(page.url());
+      if (isAppRunning) await settle();
+      return goto(url, options).catch((error: Error) => {
         if (error.message.includes('net::ERR_ABORTED')) return goto(url, options);
         throw error;
       });
+    };
     await provide(page);
   },
   // eslint-disable-next-line no-empty-pattern

@@ -22,10 +22,7 @@ export const test = base.extend<Fixtures>({
     page.goto = async (url, options) => {
       const isAppRunning = !/^about:|favicon/.test(page.url());
       if (isAppRunning) await settle();
-      return goto(url, options).catch((error: Error) => {
-        if (error.message.includes('net::ERR_ABORTED')) return goto(url, options);
-        throw error;
-      });
+      return goto(url, options);
     };
     await provide(page);
   },

@@ -22,12 +22,12 @@ export function useSaveRow<Name extends ListName>(
   const isIt = (row: Row<Name>) => existing === null || row.id === existing.id;
   return useScheduleWrite(access, {
     send: async (edit: (newest: Row<Name> | null) => Partial<Row<Name>>, readLists) => {
-      const newest = existing && (rowsOf(await readLists(), name).find(isIt) ?? existing);
+      const newest = existing && (newestIn(await readLists(), name).find(isIt) ?? existing);
       const { id = null, ...fields } = { ...newest, ...edit(newest) } as Partial<Row<Name>>;
       await useCase.execute(access.owner.companyId, id, fields as Fields<Name>);
     },
     isDone: (lists, edit) =>
-      rowsOf(lists, name).some((row) => isIt(row) && hasFields(row, edit(existing && row))),
+      newestIn(lists, name).some((row) => isIt(row) && hasFields(row, edit(existing && row))),
   });
 }
 
@@ -38,10 +38,6 @@ export function useDeleteRow(
 ) {
   return useScheduleWrite(access, {
     send: (id: string) => useCase.execute(access.owner.companyId, id),
-    isDone: (lists, id) => rowsOf(lists, name).every((row) => row.id !== id),
+    isDone: (lists, id) => newestIn(lists, name).every((row) => row.id !== id),
   });
-}
-
-function rowsOf<Name extends ListName>(lists: CalendarLists, name: Name): readonly Row<Name>[] {
-  return newestIn(lists, name);
 }

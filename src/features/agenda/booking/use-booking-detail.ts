@@ -2,8 +2,8 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
-import { HttpError } from '#/core/http/http-error';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { isMissing } from '#/core/query/retry-unless-missing';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
 import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
 import { useDeviceDate } from '#/features/agenda/data/use-device-date';
@@ -17,11 +17,6 @@ import {
 
 export function bookingKey(companyId: string, bookingId: string): string[] {
   return [...agendaKey(companyId), 'booking', bookingId];
-}
-
-/** The server had the booking no more. */
-export function isBookingGone(error: unknown): boolean {
-  return error instanceof HttpError && error.status === 404;
 }
 
 interface ShownBooking {
@@ -54,7 +49,7 @@ export function useBookingDetail({ owner }: AgendaAccess, bookingId: string): Sh
   const { data, error, isPending, refetch } = useToldBooking(owner.companyId, bookingId);
   const stored = useAgendaBookings(owner, agendaWindow(useDeviceDate())).data;
 
-  const isGone = isBookingGone(error);
+  const isGone = isMissing(error);
   const shown = data ?? (stored && localBookingDetail(bookingId, stored));
   return {
     data: isGone ? null : (shown ?? null),

@@ -1,9 +1,10 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { isMissing } from '#/core/query/retry-unless-missing';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
 
-import { bookingKey, isBookingGone } from './use-booking-detail';
+import { bookingKey } from './use-booking-detail';
 
 /**
  * Ends as soon as the booking is gone, so that its screen can close: it has nothing left to show. A screen that
@@ -17,7 +18,7 @@ export function useDeleteBooking(companyId: string, staysOpen = false) {
       getBookingDetailUseCase.execute(companyId, id).then(
         () => false,
         (error) => {
-          if (isBookingGone(error)) return true;
+          if (isMissing(error)) return true;
           throw error;
         },
       ),

@@ -1,4 +1,5 @@
 import { useContainer } from '#/container/use-container';
+import { hasFields } from '#/core/has-fields';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import type { Toggles } from '#/core/toggles';
@@ -71,7 +72,7 @@ export function useUpdateBooking(companyId: string) {
       );
       const held: Change = { ...services[0], date, durationMinutes };
       return (
-        (Object.keys(change) as (keyof Change)[]).every((field) => held[field] === change[field]) &&
+        hasFields(held, change) &&
         areLaid(ticked.promotionRules, booking.promotionRuleIds) &&
         areLaid(ticked.clientPackages, booking.clientPackageIds)
       );

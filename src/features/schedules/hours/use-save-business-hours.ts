@@ -13,6 +13,6 @@ export function useSaveBusinessHours(access: AgendaAccess, existing: BusinessHou
       const hours = { ...existing, ...businessHours, ...changes };
       await saveBusinessHoursUseCase.execute(access.owner.companyId, hours);
     },
-    isDone: ({ businessHours }, changes) => hasFields(businessHours ?? {}, changes),
+    isDone: (lists, changes) => hasFields(newestIn(lists, 'businessHours') ?? {}, changes),
   });
 }

@@ -59,8 +59,7 @@ export interface TermsFormatters {
 }
 
 /** What differs from the catalog, in words. */
-export function termsParts(terms: ArtistService | null | undefined, write: TermsFormatters): string[] {
-  if (!terms) return [];
+export function termsParts(terms: ArtistService, write: TermsFormatters): string[] {
   const { priceOverride, durationOverrideMinutes, commissionValue, commissionType } = terms;
   const writeValue = commissionType === 'fixed' ? write.money : write.percent;
   return [

@@ -55,7 +55,7 @@ export class SaveTemplateUseCase {
         (cell) => cell.id === former.id && cell.name === input.name && cell.updatedAt !== former.updatedAt,
       );
 
-    if (cellId) return update(stored.find(({ id }) => id === cellId) ?? { id: cellId, updatedAt: '' });
+    if (cellId) return update(newest ?? { id: cellId, updatedAt: '' });
     if (templateId) {
       const added = await settle(
         () => this.templates.addTranslation(companyId, templateId, language, input),

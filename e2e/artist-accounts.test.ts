@@ -69,6 +69,11 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   // Only a payment settles the account.
   expect(book.cutoffs.filter(({ date }) => date === todayAt(norte))).toHaveLength(1);
 
+  // Whom the agenda's list has in a form that the app can't read, the company's catalog still names.
+  Object.assign(
+    norte.employees.find(({ id }) => id === 'camilo')!,
+    { isActive: 'on leave' },
+  );
   await page.goto('/artista?id=camilo');
   await page.getByTestId('artist-artistReturnsCash').click();
   await expect(amount).toHaveValue('60.000');

@@ -56,9 +56,8 @@ export function ArtistAccount({ agenda, employeeId, today }: ArtistAccountProps)
     <CashScreen
       title={name}
       header={
-        (account.isSyncFailed ? known : known?.isPartlyOld) && (
-          <OfflineStrip text={t('quorvane.cash.offline')} />
-        )
+        known &&
+        (account.isSyncFailed || known.isPartlyOld) && <OfflineStrip text={t('quorvane.cash.offline')} />
       }
       scroll={false}
       testID="artist-account"

@@ -1,4 +1,5 @@
 import { useContainer } from '#/container/use-container';
+import { hasFields } from '#/core/has-fields';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
@@ -21,11 +22,11 @@ export function useAddToWaitlist(owner: AgendaOwner) {
   const { companyId } = owner;
   return useSettledWrite({
     send: useSavingOnce(({ input, now, otherIds }: NewEntry) => {
-      const wanted = Object.entries(waitlistInput(input, now)) as [keyof StaffWaitlistInput, string | null][];
+      const wanted = waitlistInput(input, now);
       return saveNewRecord({
         otherIds,
         readAll: () => syncStaffWaitlistUseCase.execute(owner),
-        isLike: (entry) => isActive(entry) && wanted.every(([field, value]) => entry[field] === value),
+        isLike: (entry) => isActive(entry) && hasFields(entry, wanted),
         create: () => addToStaffWaitlistUseCase.execute(companyId, input, now),
       });
     }),

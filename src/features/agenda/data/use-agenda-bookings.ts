@@ -1,5 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import type { LocalFirstResult } from '#/core/query/use-local-first';
+import type { DateRange } from '#/core/sync/date-range';
 import {
   AGENDA_COLLECTIONS,
   type AgendaBooking,
@@ -44,6 +45,18 @@ export function useAgendaMonth(
   const deviceDate = useDeviceDate();
   const bookings = useAgendaBookings(owner, windowForMonth(month, today ?? deviceDate));
   return { ...bookings, data: bookings.data && bookingsInMonth(bookings.data, month) };
+}
+
+/** The bookings of some days in a row, the first and the last included. */
+export function useBookingsBetween(
+  owner: AgendaOwner,
+  { from, to }: DateRange,
+): LocalFirstResult<readonly AgendaBooking[]> {
+  const bookings = useAgendaBookings(owner, windowForMonth(monthOf(to), useDeviceDate()));
+  return {
+    ...bookings,
+    data: bookings.data && bookings.data.filter(({ date }) => from <= date && date <= to),
+  };
 }
 
 /** The bookings of a day, in their order. */

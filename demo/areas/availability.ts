@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import type { Area } from '../area';
 import { companyWith } from '../companies';
+import { Time } from '../fields';
 import { hasRoom, inDays, isOpen, timesOf } from '../schedule';
 import type { World } from '../world';
 
@@ -15,7 +16,6 @@ const serviceId = z.string();
 const year = z.coerce.number().int();
 const month = z.coerce.number().int().min(1).max(12);
 const date = z.iso.date();
-const startTime = z.iso.time();
 
 const MonthQuery = z.object({ companyId, serviceId, employeeId: anyEmployee, year, month });
 const MonthBody = z.object({ companyId, items: z.array(z.object({ serviceId, employeeId })), year, month });
@@ -25,7 +25,7 @@ const DayBody = z.object({
   serviceId,
   employeeId,
   date,
-  fixedSiblings: z.array(z.object({ serviceId, employeeId, startTime })),
+  fixedSiblings: z.array(z.object({ serviceId, employeeId, startTime: Time })),
 });
 
 /** When a service, or several for one visit, can be had. */

@@ -7,7 +7,7 @@ import { CLIENTS_COLLECTIONS } from '../../src/modules/clients/records/clients-c
 import { offerFreedTimes, offerPlace, settle } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
-import { clientsOf } from '../clients';
+import { clientsOf, isBlocked } from '../clients';
 import { Time } from '../fields';
 import { PageQuery } from '../page-query';
 import type { EndedWait, WaitlistEntry } from '../records';
@@ -88,7 +88,9 @@ export const addStaffWaitlist: Area = (api, world, sessions) => {
     demand(member, 'bookings.create', employeeId);
     const entry = entryOf(request);
     if (!entry || entry.offer) throw new ApiError(409, 'WAITLIST_NOT_WAITING');
-    if (!world.people.some(({ id }) => id === entry.personId)) throw new ApiError(409, 'CLIENT_UNREACHABLE');
+    if (isBlocked(world, entry) || !world.people.some(({ id }) => id === entry.personId)) {
+      throw new ApiError(409, 'CLIENT_UNREACHABLE');
+    }
     const [terms] = offersFor(company, { serviceId: entry.serviceId, employeeId });
     if (!terms) throw new ApiError(409, 'EMPLOYEE_SERVICE_MISMATCH');
     const place = { ...terms, startTime, date };

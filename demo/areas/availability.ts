@@ -3,7 +3,7 @@ import { z } from 'zod';
 import type { Area } from '../area';
 import { companyWith } from '../companies';
 import { Time } from '../fields';
-import { hasRoom, inDays, isOpen, timesOf } from '../schedule';
+import { hasRoom, isOpen, isTooLate, timesOf } from '../schedule';
 import type { World } from '../world';
 
 const companyId = z.string();
@@ -52,13 +52,13 @@ export const addAvailability: Area = (api, world, sessions) => {
   });
 };
 
-/** The days of a month that are still to come and that the company is open on. */
+/** The days of a month for which clients may still book and that the company is open on. */
 function daysOf(world: World, asked: z.infer<typeof MonthBody>) {
   const company = companyWith(asked.companyId, world);
   const lastDay = new Date(asked.year, asked.month, 0).getDate();
   const prefix = `${asked.year}-${String(asked.month).padStart(2, '0')}`;
   return Array.from({ length: lastDay }, (_, index) => `${prefix}-${String(index + 1).padStart(2, '0')}`)
-    .filter((day) => day >= inDays(0) && isOpen(company, day))
+    .filter((day) => !isTooLate(company, day, '24:00') && isOpen(company, day))
     .map((day) => ({ date: day, hasAvailability: hasRoom(world, company, day, asked.items) }));
 }
 

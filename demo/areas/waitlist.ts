@@ -103,7 +103,9 @@ export const addWaitlist: Area = (api, world, sessions) => {
     const company = companyWith(entry.companyId, world);
     if (!entry.offer) return 'stale';
     try {
-      book(world, company, entry.personId, entry.offer.date, [entry.offer]);
+      // What was offered can be had until it begins.
+      const withoutNotice = { ...company, toleranceHours: null };
+      book(world, withoutNotice, entry.personId, entry.offer.date, [entry.offer]);
     } catch {
       settle(world, { waitlistEntryId: entry.id }, 'expired');
       endOffer(world, entry, 'lost');

@@ -28,6 +28,16 @@ test('the times shown as free are those that can be booked beside the rest of th
   expect(new Set(outcomes)).toEqual(new Set([true, false]));
 });
 
+test('clients book as far ahead as the salon asks for', () => {
+  const date = openDay(salon, 6);
+  const wish = { serviceId: 'corte', employeeId: null };
+  const firstTime = (day: string) => timesOf(world, salon, day, wish)[0]?.time;
+  salon.toleranceHours = (Date.parse(`${date}T11:59`) - Date.now()) / (60 * 60 * 1000);
+  expect([openDay(salon, 5), date, openDay(salon, 7)].map(firstTime)).toEqual([undefined, '12:00', '09:00']);
+  expect(() => book(world, salon, 'noa', date, [{ ...wish, startTime: '11:30' }])).toThrow('SLOT_TAKEN');
+  salon.toleranceHours = null;
+});
+
 test('a time that is given up is offered to whoever waits for it', () => {
   const [waiting] = world.waitlist;
   const isHers = ({ date, employeeId }: { date: string; employeeId: string }) =>

@@ -4,6 +4,7 @@ import { shiftDate } from '../src/ui/format/calendar';
 import { MINUTES_PER_DAY, toMinutes } from '../src/ui/format/times';
 
 import { ApiError } from './api-error';
+import { isBlocked } from './clients';
 import { applyPackages } from './held-packages';
 import { priceAt } from './prices';
 import type { Booking, Company, Notification, Place, TimeOffer, WaitlistEntry } from './records';
@@ -19,6 +20,7 @@ export function book(
   date: string,
   wishes: readonly TimedWish[],
 ): Booking[] {
+  if (isBlocked(world, { companyId: company.id, personId })) throw new ApiError(409, 'CLIENT_BLOCKED');
   if (!company.hasFullService) throw new ApiError(409, 'FULL_SERVICE_DISABLED');
   if (wishes.length > 1 && !company.businessHours.allowsMultipleBookings)
     throw new ApiError(409, 'MULTI_BOOKING_DISABLED');
@@ -95,6 +97,7 @@ export function offerTime(
   entry: WaitlistEntry,
   isWanted: (place: DatedPlace) => boolean = () => true,
 ): boolean {
+  if (isBlocked(world, entry)) return false;
   const { serviceId, employeeId, fromDate, fromTime, toDate, toTime } = entry;
   const [offer] = employeeId ? offersFor(company, entry) : [];
   const service = company.services.find((candidate) => candidate.id === serviceId);
@@ -144,6 +147,7 @@ export function tellOfVisit(
 }
 
 export function tell(world: World, news: News): void {
+  if (isBlocked(world, news)) return;
   world.notifications.push({
     id: randomUUID(),
     createdAt: new Date().toISOString(),

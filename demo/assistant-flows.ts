@@ -1,12 +1,14 @@
 import type { z } from 'zod';
 
+import type { Language } from '../src/core/texts/language';
 import type { FlowGroupDtoSchema } from '../src/modules/conversations/flows/flow-schemas';
 
-import { describeVariables, type Language, type Variable } from './message-variables';
+import { describeVariables, type Variable } from './message-variables';
+import type { InEach } from './reader';
 import type { Company } from './records';
 import type { World } from './world';
 
-type Texts = Record<Language, string>;
+type Texts = InEach<string>;
 
 interface AssistantMessage {
   key: string;
@@ -14,7 +16,7 @@ interface AssistantMessage {
   variables: Variable[];
   body: Texts;
   /** By language; only a message with answers has any. */
-  buttons?: Record<Language, string[]>;
+  buttons?: InEach<string[]>;
   defaultFooter?: Texts;
 }
 

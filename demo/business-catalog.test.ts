@@ -196,6 +196,29 @@ test('an artist’s terms change one by one, and only when all of them are known
   expect(server.received(write)).toHaveLength(writes);
 });
 
+test('what is new to an artist begins with the commission that the company gives everybody', async () => {
+  const services = { cejas: true };
+  const newTerms = async (id: string) => {
+    await luis.saveArtistUseCase.execute(NORTE, { id, draft: { services } });
+    const terms = await luis.syncArtistServiceTermsUseCase.execute(NORTE, id);
+    return terms!.map(({ serviceId, commissionValue }) => [serviceId, commissionValue]);
+  };
+  expect(await newTerms('marta')).toEqual(
+    expect.arrayContaining([
+      ['corte', 50],
+      ['cejas', null],
+    ]),
+  );
+  const everybody = { defaultCommissionEnabled: true, defaultCommissionPercentage: 35 };
+  Object.assign(companyWith(NORTE, server.world), everybody);
+  expect(await newTerms('ines')).toEqual(
+    expect.arrayContaining([
+      ['corte', 45],
+      ['cejas', 35],
+    ]),
+  );
+});
+
 test('categories are chosen and ordered; one with services stays, and so does what colleagues change', async () => {
   const { setServiceCategoriesUseCase: set, getServiceCategoryChoicesUseCase: get } = luis;
   // One that other businesses are no longer offered.

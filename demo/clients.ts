@@ -22,6 +22,14 @@ export function clientRowId(companyId: string, clientId: string): string {
   return `${companyId}/${clientId}`;
 }
 
+/** Whoever a company has blocked neither books there nor hears from it. The staff may still book for them. */
+export function isBlocked(
+  { clientNotes }: World,
+  { companyId, personId }: { companyId: string; personId: string },
+): boolean {
+  return clientNotes.get(clientRowId(companyId, personId))?.isBlocked ?? false;
+}
+
 /** Somebody whom a company serves, with an account or without. */
 export function clientWith(
   clientId: string,

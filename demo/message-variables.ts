@@ -1,3 +1,4 @@
+import type { Language } from '../src/core/texts/language';
 import { previewLines } from '../src/modules/conversations/text-format/preview';
 
 import { companyWith, employeeName, serviceName } from './companies';
@@ -16,7 +17,6 @@ const VARIABLES = {
 };
 
 export type Variable = keyof typeof VARIABLES;
-export type Language = 'es' | 'en' | 'fr';
 
 export const TEMPLATE_VARIABLES = Object.keys(VARIABLES) as Variable[];
 

@@ -1,3 +1,5 @@
+import { SUPPORTED_LANGUAGES } from '../src/core/texts/language';
+
 import type { Operations } from './records';
 
 /** How a company works as long as nobody has changed it. */
@@ -9,7 +11,7 @@ export function operations(): Operations {
     flavor: 'salon',
     defaultCommissionEnabled: false,
     defaultCommissionPercentage: null,
-    supportedLanguages: ['es', 'en', 'fr'],
+    supportedLanguages: [...SUPPORTED_LANGUAGES],
     defaultLanguage: 'es',
     toleranceHours: null,
     reminderSendHour: 10,

@@ -93,6 +93,7 @@ export interface Operations {
   pilotModeEnabled: boolean;
   flavor: string;
   defaultCommissionEnabled: boolean;
+  /** Null as long as there is none. */
   defaultCommissionPercentage: number | null;
   /** None for a company that writes in one language. */
   supportedLanguages: string[];

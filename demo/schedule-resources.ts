@@ -4,6 +4,7 @@ import { daysBetween, shiftDate } from '../src/ui/format/calendar';
 
 import type { Schedule } from './records';
 
+/** Unlike other times of the day, it may be its end. */
 const Time = z
   .string()
   .regex(/^(([01]\d|2[0-3]):[0-5]\d|24:00)(:00)?$/)

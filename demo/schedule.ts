@@ -72,19 +72,18 @@ export function placeVisit(
   const taken = bookingsOn(books, company, date);
   const places: Place[] = [];
   for (const wish of wishes) {
-    const isToCome = new Date(`${date}T${wish.startTime}`).getTime() > Date.now();
     const place = placesFor(company, date, wish).find(
       ({ employeeId, ...time }) =>
         !taken.some((booking) => booking.employeeId === employeeId && doOverlap(booking, time)),
     );
-    if (!place || !isToCome) return 'SLOT_TAKEN';
+    if (!place || isTooLate(company, date, wish.startTime)) return 'SLOT_TAKEN';
     if (places.some((other) => doOverlap(other, place))) return 'OVERLAP_NOT_ALLOWED';
     places.push(place);
   }
   return places;
 }
 
-/** The times at which a service could start on a day. Its place is null where something is in the way. */
+/** The times at which clients may still ask for a service. Its place is null where something is in the way. */
 export function timesOf(
   books: Books,
   company: Company,
@@ -95,6 +94,7 @@ export function timesOf(
   const day = { bookings: bookingsOn(books, company, date) };
   return slotStarts(company)
     .map(toTime)
+    .filter((startTime) => !isTooLate(company, date, startTime))
     .filter((startTime) => placesFor(company, date, { ...wish, startTime }).length > 0)
     .map((time) => {
       const places = placeVisit(day, company, date, [...others, { ...wish, startTime: time }]);
@@ -118,6 +118,12 @@ export function doOverlap(one: Time, other: Time): boolean {
 export function minutesOf({ startTime, durationMinutes }: Time): MinuteRange {
   const start = toMinutes(startTime);
   return { start, end: start + durationMinutes };
+}
+
+/** Clients book as far ahead as the company asks for, and never for a time that has begun. */
+export function isTooLate({ toleranceHours }: Company, date: string, startTime: string): boolean {
+  const notice = (toleranceHours ?? 0) * 60 * 60 * 1000;
+  return Date.parse(`${date}T${startTime}`) <= Date.now() + notice;
 }
 
 /** Those that hold their time. */

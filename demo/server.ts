@@ -55,10 +55,11 @@ import { addTokens } from './areas/tokens';
 import { addTranslations } from './areas/translations';
 import { addUnbilledVisits } from './areas/unbilled-visits';
 import { addWaitlist } from './areas/waitlist';
+import { createWorld } from './create-world';
 import { LARGEST_PHOTO } from './photo-in';
 import { createSessions, type Sessions } from './sessions';
 import { createSwitches, type Switches } from './switches';
-import { createWorld, type World } from './world';
+import type { World } from './world';
 
 /** An area that begins with the records of others comes after them. */
 const AREAS = [
@@ -89,8 +90,8 @@ const AREAS = [
   addArtists,
   addBookingCatalog,
   addAvailability,
-  addNotifications,
   addClients,
+  addNotifications,
   addBookings,
   addPackages,
   addPromotions,

@@ -4,6 +4,7 @@ import { type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/ag
 import { shiftDate } from '#/ui/format/calendar';
 
 import { book, cancel } from './agenda';
+import { clientRowId } from './clients';
 import { companyWith } from './companies';
 import type { Booking } from './records';
 import { inDays, openDay, timesOf } from './schedule';
@@ -181,6 +182,26 @@ test('clients and staff see the same bookings and the same free times', async ()
     { ...firstDay, date: untilDate },
   ]);
   expect([isFree('10:00'), isFree('10:30')]).toEqual([false, true]);
+});
+
+test('whoever is blocked can’t book and isn’t told anything, and the staff may book for them', async () => {
+  const { clientNotes, notifications } = server.world;
+  const { accessToken } = server.sessions.start('client', { sub: 'ana' });
+  const ana = new HttpClient(address, { getValidAccessToken: async () => accessToken });
+  const wish = { serviceId: 'corte', employeeId: 'marta', date: freeDay(), time: '10:00:00' };
+  const bookIt = (key: string) =>
+    ana.post('/api/bookings', { companyId: NORTE, ...wish }, { headers: { 'Idempotency-Key': key } });
+  const told = notifications.length;
+  clientNotes.set(clientRowId(NORTE, 'ana'), { isBlocked: true });
+  await expect(bookIt('1')).rejects.toMatchObject({ status: 409, code: 'CLIENT_BLOCKED' });
+  await luis.createAgendaBookingUseCase.execute(NORTE, { ...corte(), clientId: 'ana' }, null);
+  expect(notifications).toHaveLength(told);
+
+  clientNotes.clear();
+  wish.time = '11:00:00';
+  await bookIt('2');
+  expect(server.world.bookings.slice(-2)).toMatchObject([{ startTime: '10:00' }, { startTime: '11:00' }]);
+  expect(notifications).toHaveLength(told + 1);
 });
 
 test('the company lists come to those who may read them', async () => {

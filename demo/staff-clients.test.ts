@@ -150,6 +150,8 @@ test('who waits is offered a time that is free, one at a time, and answers it', 
 
   const ana = server.sessions.start('client', { sub: 'ana' }).accessToken;
   const client = new HttpClient(address, { getValidAccessToken: async () => ana });
+  // That is for those who choose a time themselves.
+  norte.toleranceHours = 9999;
   await client.post(`/api/clients/me/waitlist/${anas!.id}/take`);
   await luis.removeFromStaffWaitlistUseCase.execute(NORTE, other!.id);
   await luis.removeFromStaffWaitlistUseCase.execute(NORTE, other!.id);

@@ -11,6 +11,7 @@ async function main(): Promise<void> {
   const address = `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`;
   console.log(`
 Quorvane is at ${address}
+It forgets everything when it ends, and sends nothing to anybody.
 
 Sign in with the code ${ONE_TIME_CODE} as
 ${server.world.people.map(({ email, about }) => `  ${email.padEnd(20)} ${about}`).join('\n')}

@@ -2,7 +2,8 @@ import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
 import type { Area } from '../area';
-import { languageOf } from '../reader';
+import { Language } from '../fields';
+import { type InEach, languageOf } from '../reader';
 import type { Company, Person } from '../records';
 import type { World } from '../world';
 
@@ -13,7 +14,7 @@ declare module '../world' {
   }
 }
 
-type Texts = Record<'es' | 'en' | 'fr', [name: string, description: string]>;
+type Texts = InEach<[name: string, description: string]>;
 
 const CHANNELS = { push: 1, email: 2, whatsapp: 4 };
 
@@ -106,7 +107,6 @@ const ClientBody = z.object({
 const StaffBody = z.object({
   subscriptions: z.array(z.object({ alertTypeId: z.string(), channels: z.array(z.number()) })),
 });
-const Language = z.enum(['es', 'en', 'fr']).catch('es');
 
 export const addAlertPreferences: Area = (api, world, sessions) => {
   world.alertSwitches = new Map();
@@ -158,7 +158,7 @@ function staffAlerts(
   { company, person }: { company: Company; person: Person },
   { query }: FastifyRequest,
 ) {
-  const language = Language.parse((query as { language?: string }).language);
+  const language = Language.catch('es').parse((query as { language?: string }).language);
   return STAFF_ALERTS.map(({ code, module, texts }) => {
     const [name, description] = texts[language];
     const activeChannels = Object.values(CHANNELS).filter(

@@ -6,6 +6,7 @@ import { z } from 'zod';
 import type { MyArtist } from '../../src/modules/business-catalog';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
+import { firstCommission } from '../commissions';
 import { todayAt } from '../companies';
 import { personWith, phoneOf } from '../people';
 import { photoIn } from '../photo-in';
@@ -108,6 +109,8 @@ export const addArtists: Area = (api, world, sessions) => {
     const kept = artist.services.filter(({ serviceId }) => draft.serviceIds.includes(serviceId));
     const added = draft.serviceIds.filter((id) => kept.every(({ serviceId }) => serviceId !== id));
     artist.services = [...kept, ...offers(company.services, added)];
+    artist.commissions ??= {};
+    for (const id of added) artist.commissions[id] = firstCommission(company);
     return describe(company, artist);
   }
 

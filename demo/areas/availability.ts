@@ -2,7 +2,8 @@ import { z } from 'zod';
 
 import type { Area } from '../area';
 import { companyWith } from '../companies';
-import { hasRoom, inDays, isOpen, timesOf } from '../schedule';
+import { Time } from '../fields';
+import { hasRoom, isOpen, isTooLate, timesOf } from '../schedule';
 import type { World } from '../world';
 
 const companyId = z.string();
@@ -15,7 +16,6 @@ const serviceId = z.string();
 const year = z.coerce.number().int();
 const month = z.coerce.number().int().min(1).max(12);
 const date = z.iso.date();
-const startTime = z.iso.time();
 
 const MonthQuery = z.object({ companyId, serviceId, employeeId: anyEmployee, year, month });
 const MonthBody = z.object({ companyId, items: z.array(z.object({ serviceId, employeeId })), year, month });
@@ -25,7 +25,7 @@ const DayBody = z.object({
   serviceId,
   employeeId,
   date,
-  fixedSiblings: z.array(z.object({ serviceId, employeeId, startTime })),
+  fixedSiblings: z.array(z.object({ serviceId, employeeId, startTime: Time })),
 });
 
 /** When a service, or several for one visit, can be had. */
@@ -52,13 +52,13 @@ export const addAvailability: Area = (api, world, sessions) => {
   });
 };
 
-/** The days of a month that are still to come and that the company is open on. */
+/** The days of a month for which clients may still book and that the company is open on. */
 function daysOf(world: World, asked: z.infer<typeof MonthBody>) {
   const company = companyWith(asked.companyId, world);
   const lastDay = new Date(asked.year, asked.month, 0).getDate();
   const prefix = `${asked.year}-${String(asked.month).padStart(2, '0')}`;
   return Array.from({ length: lastDay }, (_, index) => `${prefix}-${String(index + 1).padStart(2, '0')}`)
-    .filter((day) => day >= inDays(0) && isOpen(company, day))
+    .filter((day) => !isTooLate(company, day, '24:00') && isOpen(company, day))
     .map((day) => ({ date: day, hasAvailability: hasRoom(world, company, day, asked.items) }));
 }
 

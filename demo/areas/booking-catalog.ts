@@ -8,6 +8,7 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyAt, companyWith } from '../companies';
+import { Time } from '../fields';
 import { priceAt } from '../prices';
 import { categoryIn, languageOf, readIn, worldIn } from '../reader';
 import { offersFor } from '../schedule';
@@ -24,7 +25,7 @@ const CatalogBody = z.object({
 const CompanyQuery = z.object({ companyId: z.string() });
 const PriceQuery = CompanyQuery.extend({
   date: z.iso.date(),
-  time: z.string(),
+  time: Time,
   employeeId: z.string().optional(),
 });
 

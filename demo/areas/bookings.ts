@@ -6,6 +6,7 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyWith, employeeName, serviceName } from '../companies';
+import { Time } from '../fields';
 import { addFirstVisits } from '../first-visits';
 import { languageOf, worldIn } from '../reader';
 import type { Booking } from '../records';
@@ -20,11 +21,11 @@ declare module '../world' {
 const companyId = z.string();
 const date = z.iso.date();
 const service = z.object({ serviceId: z.string(), employeeId: z.string().nullable() });
-const OneService = service.extend({ companyId, date, time: z.iso.time() });
+const OneService = service.extend({ companyId, date, time: Time });
 const SeveralServices = z.object({
   companyId,
   date,
-  items: z.array(service.extend({ startTime: z.iso.time() })).min(2),
+  items: z.array(service.extend({ startTime: Time })).min(2),
 });
 const SyncBody = z.object({ knownIds: z.array(z.string()), since: z.string().nullable() });
 

@@ -12,6 +12,7 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { TAGGED_CATEGORIES, TAGS } from '../category-tags';
 import { demandTranslatable } from '../companies';
+import { Language } from '../fields';
 import { photoIn } from '../photo-in';
 import { categoryIn, languageOf } from '../reader';
 import type { Company, Service } from '../records';
@@ -30,7 +31,7 @@ const Translation = z.object({
   name: z.string().trim().min(1).max(200),
   description: z.string().max(1000).nullable(),
 });
-const Messages = z.object({ messages: z.partialRecord(z.enum(['es', 'en', 'fr']), z.string().min(1)) });
+const Messages = z.object({ messages: z.partialRecord(Language, z.string().min(1)) });
 
 type ServiceRequest = FastifyRequest<{ Params: { id: string; language: string } }>;
 

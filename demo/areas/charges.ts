@@ -4,6 +4,7 @@ import { z } from 'zod';
 import { clientWith } from '../clients';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
+import { Time } from '../fields';
 import { bookOf, type ChargedService, enter, isInForce, reverse, toCents } from '../ledger/book';
 import { createKeyedWrites } from '../ledger/keyed-writes';
 import { type DebtRow, LEDGER_LISTS, type StatusRow } from '../ledger/lists';
@@ -28,7 +29,7 @@ const ChargedEvent = z.object({
   commissionType: z.literal([0, 1]),
   commissionValue: z.number().min(0),
   description: z.string(),
-  serviceTime: z.string(),
+  serviceTime: Time,
   commissionNote: z.string().nullable(),
   registeredValue: amount,
 });

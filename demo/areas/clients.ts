@@ -9,6 +9,7 @@ import { CLIENTS_COLLECTIONS } from '../../src/modules/clients/records/clients-c
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { type ClientNote, type ClientRow, clientsOf } from '../clients';
+import { Language } from '../fields';
 import { PageQuery } from '../page-query';
 import type { WalkIn } from '../records';
 import { demand } from '../staff-rights';
@@ -24,12 +25,11 @@ declare module '../world' {
   }
 }
 
-const Language = z.enum(['es', 'en', 'fr']).nullable();
 const SearchQuery = z.object({ q: z.string().trim().min(2) });
 const NewClient = z.object({
   name: z.string().trim().min(1),
   phone: Phone.nullable(),
-  language: Language.default(null),
+  language: Language.nullable().default(null),
 });
 const ClientChange = z.object({
   name: z.string().trim().min(1).max(200).nullable(),

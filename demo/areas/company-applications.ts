@@ -4,9 +4,11 @@ import { z } from 'zod';
 
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
-import { openCompany } from '../open-company';
+import { createBook } from '../ledger/book';
+import { toSlug } from '../neighbours';
 import { photosIn } from '../photo-in';
 import { languageOf } from '../reader';
+import { newCompany } from '../salons';
 import { postCategories } from '../trades';
 import type { World } from '../world';
 
@@ -98,6 +100,23 @@ export function approve(application: Application, world: World): void {
 
 export function reject(application: Application, reason: string | null = null): void {
   Object.assign(application, { status: 'rejected', rejectionReason: reason });
+}
+
+function openCompany(application: Application, world: World): void {
+  const { id, personId, name, description, address, latitude, longitude, contactWhatsApp } = application;
+  world.books.set(id, createBook());
+  world.companies.push(
+    newCompany(personId, {
+      id,
+      name,
+      slug: `${toSlug(name)}-${id.slice(0, 4)}`,
+      timeFormat: '12h',
+      whatsApp: contactWhatsApp,
+      description,
+      address,
+      position: { latitude, longitude },
+    }),
+  );
 }
 
 function toDto({ personId: _, status, ...application }: Application) {

@@ -4,6 +4,7 @@ import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
 import type { Area } from '../area';
+import { Language } from '../fields';
 import { photoIn } from '../photo-in';
 import type { Company } from '../records';
 
@@ -28,7 +29,6 @@ const Privacy = z.object({
 });
 
 const Hour = z.number().int().min(0).max(23);
-const Language = z.enum(['es', 'en', 'fr']);
 /** It replaces the whole record, so nothing may be missing. */
 const Detail = z
   .object({

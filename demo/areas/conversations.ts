@@ -19,6 +19,7 @@ import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { createOwnFlowTexts, describeFlows, flowMessageKind, type OwnFlowText } from '../assistant-flows';
 import { serviceName } from '../companies';
+import { Language } from '../fields';
 import {
   createMessageTexts,
   createMessageTriggers,
@@ -43,7 +44,6 @@ declare module '../world' {
 const TEMPLATES = '/api/message-templates';
 const FLOWS = '/api/admin/flows/messages';
 
-const Language = z.enum(['es', 'en', 'fr']);
 const FlowsQuery = z.object({ language: Language.default('es'), uiLanguage: Language });
 const FlowText = z.object({ content: z.string(), language: Language });
 const Content = z.discriminatedUnion('type', [

@@ -1,8 +1,9 @@
 import { z } from 'zod';
 
 import type { Area } from '../area';
+import { Language } from '../fields';
 
-const Body = z.object({ language: z.enum(['es', 'en', 'fr']) });
+const Body = z.object({ language: Language });
 
 export const addLanguage: Area = (api, _world, sessions) => {
   api.put('/api/clients/language', async (request, reply) => {

@@ -5,7 +5,8 @@ import { tell } from '../agenda';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
 import { companyWith, serviceName } from '../companies';
-import { worldIn } from '../reader';
+import { Language } from '../fields';
+import { type InEach, worldIn } from '../reader';
 import type { Notification } from '../records';
 import { hoursAgo } from '../schedule';
 import type { World } from '../world';
@@ -18,13 +19,12 @@ declare module '../world' {
 
 const PATH = '/api/clients/me/notifications';
 
-const Language = z.enum(['es', 'en', 'fr']).catch('es');
-const SyncQuery = z.object({ language: Language });
+const SyncQuery = z.object({ language: Language.catch('es') });
 const SyncBody = z.object({ knownIds: z.array(z.string()), since: z.string().nullable() });
 
 const DATE = { weekday: 'long', day: 'numeric', month: 'long' } as const;
 
-type Texts = Record<z.infer<typeof Language>, [title: string, body: string]>;
+type Texts = InEach<[title: string, body: string]>;
 
 /** Those of what the server itself tells. */
 const TEXTS: Record<string, Texts> = {

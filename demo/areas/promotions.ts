@@ -14,8 +14,9 @@ const PROMOTIONS = '/api/admin/promotions';
 const name = z.string().trim().min(1).max(200);
 const description = z.string().max(500);
 const Status = z.literal([0, 1]);
-const WallTime = z.iso.datetime({ local: true }).nullable();
-const Time = z.iso.time().nullable();
+/** Prices are compared with these as texts, so none may lack its seconds. */
+const WallTime = z.iso.datetime({ local: true, precision: 0 }).nullable();
+const ClockTime = z.iso.time({ precision: 0 }).nullable();
 
 const Rule = z
   .object({
@@ -26,8 +27,8 @@ const Rule = z
     endAt: WallTime,
     daysOfWeek: z.array(z.int().min(0).max(6)),
     allDay: z.boolean(),
-    startTime: Time,
-    endTime: Time,
+    startTime: ClockTime,
+    endTime: ClockTime,
     discountType: z.literal([0, 1]),
     value: z.number(),
     status: Status,

@@ -8,6 +8,7 @@ import { listPrice, STAFF_STATUSES, toAgendaRow } from '../agenda-row';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { clientsOf } from '../clients';
+import { Time } from '../fields';
 import { applyPackages } from '../held-packages';
 import { sendMessages } from '../message-templates';
 import type { Booking, Company, Place } from '../records';
@@ -18,7 +19,7 @@ import { obstacleTo } from '../workday';
 const Service = z.object({
   employeeId: z.string(),
   serviceId: z.string(),
-  startTime: z.iso.time().transform((time) => time.slice(0, 5)),
+  startTime: Time,
   durationMinutes: z.number().int().positive(),
   description: z.string().nullable(),
   selectedPromotionRuleIds: z.array(z.string()),

@@ -7,7 +7,8 @@ import { CLIENTS_COLLECTIONS } from '../../src/modules/clients/records/clients-c
 import { offerFreedTimes, offerPlace, settle } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
-import { clientsOf } from '../clients';
+import { clientsOf, isBlocked } from '../clients';
+import { Time } from '../fields';
 import { PageQuery } from '../page-query';
 import type { EndedWait, WaitlistEntry } from '../records';
 import { bookingsOn, doOverlap, hoursAgo, inDays, minutesOf, offersFor } from '../schedule';
@@ -23,17 +24,16 @@ declare module '../world' {
 
 const PATH = '/api/admin/waitlist';
 
-const time = z.iso.time().transform((text) => text.slice(0, 5));
 const NewEntry = z.object({
   clientId: z.string(),
   serviceId: z.string(),
   employeeId: z.string().nullable(),
   fromDate: z.iso.date(),
-  fromTime: time,
+  fromTime: Time,
   toDate: z.iso.date(),
-  toTime: time,
+  toTime: Time,
 });
-const Offer = z.object({ employeeId: z.string(), date: z.iso.date(), startTime: time });
+const Offer = z.object({ employeeId: z.string(), date: z.iso.date(), startTime: Time });
 
 type EntryRequest = FastifyRequest<{ Params: { id: string } }>;
 
@@ -88,7 +88,9 @@ export const addStaffWaitlist: Area = (api, world, sessions) => {
     demand(member, 'bookings.create', employeeId);
     const entry = entryOf(request);
     if (!entry || entry.offer) throw new ApiError(409, 'WAITLIST_NOT_WAITING');
-    if (!world.people.some(({ id }) => id === entry.personId)) throw new ApiError(409, 'CLIENT_UNREACHABLE');
+    if (isBlocked(world, entry) || !world.people.some(({ id }) => id === entry.personId)) {
+      throw new ApiError(409, 'CLIENT_UNREACHABLE');
+    }
     const [terms] = offersFor(company, { serviceId: entry.serviceId, employeeId });
     if (!terms) throw new ApiError(409, 'EMPLOYEE_SERVICE_MISMATCH');
     const place = { ...terms, startTime, date };

@@ -7,6 +7,7 @@ import { book, offerTime, settle } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { companyWith, employeeName, serviceName } from '../companies';
+import { Time } from '../fields';
 import { languageOf, worldIn } from '../reader';
 import type { Company, WaitlistEntry } from '../records';
 import { hoursAgo, offersFor, openDay } from '../schedule';
@@ -21,7 +22,6 @@ declare module '../world' {
 
 const PATH = '/api/clients/me/waitlist';
 
-const Time = z.iso.time({ precision: 0 }).transform((time) => time.slice(0, 5));
 const JoinBody = z.object({
   companyId: z.string(),
   serviceId: z.string(),
@@ -103,7 +103,9 @@ export const addWaitlist: Area = (api, world, sessions) => {
     const company = companyWith(entry.companyId, world);
     if (!entry.offer) return 'stale';
     try {
-      book(world, company, entry.personId, entry.offer.date, [entry.offer]);
+      // What was offered can be had until it begins.
+      const withoutNotice = { ...company, toleranceHours: null };
+      book(world, withoutNotice, entry.personId, entry.offer.date, [entry.offer]);
     } catch {
       settle(world, { waitlistEntryId: entry.id }, 'expired');
       endOffer(world, entry, 'lost');

@@ -14,7 +14,7 @@ import { useAccountsStore } from '#/modules/accounts';
  * and shows its posts at once.
  */
 export async function readAhead(container: Container): Promise<void> {
-  const account = await container.resolveInitialAccountUseCase.execute();
+  const account = await container.resolveInitialAccountUseCase.execute().catch(() => null);
   if (account) useAccountsStore.getState().setInitial(account);
   const isPersonal = account?.active.kind === 'personal';
   await Promise.all([

@@ -1,19 +1,22 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-import { API_BASE_URL } from '#/core/config';
-
-import { createContainer } from './create-container';
-import { startUp } from './start-up';
+import type { Container } from './create-container';
 import { StartupPlaceholder } from './startup-placeholder';
 import { ContainerContext } from './use-container';
 
-export function ContainerProvider({ children }: { children: ReactNode }) {
-  const [container] = useState(() => createContainer(API_BASE_URL));
+interface ContainerProviderProps {
+  container: Container;
+  /** Ends once the first screen can be drawn. */
+  started: Promise<void>;
+  children: ReactNode;
+}
+
+export function ContainerProvider({ container, started, children }: ContainerProviderProps) {
   const [isReady, setReady] = useState(false);
 
   useEffect(() => {
-    void startUp(container).then(() => setReady(true));
-  }, [container]);
+    void started.then(() => setReady(true));
+  }, [started]);
 
   useEffect(() => (isReady ? container.translationsSync.start() : undefined), [container, isReady]);
 

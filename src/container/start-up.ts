@@ -8,23 +8,24 @@ import { deviceLocale } from '#/platform/device-locale';
 
 import type { Container } from './create-container';
 
-type Services = Pick<
-  Container,
-  'sessionRepository' | 'staffSessionRepository' | 'signOutUseCase' | 'translationsService'
->;
-
 /**
  * Reads what the first screen needs, and fills the stores in one step. It always ends: what can't be read counts as
- * not there (nobody signed in, the texts that came with the app).
+ * not there (nobody signed in, the texts that came with the app). `readAhead` has what must be there of whoever is
+ * signed in.
  */
-export async function startUp(container: Services): Promise<void> {
+export async function startUp(
+  container: Container,
+  readAhead: (container: Container) => Promise<void>,
+): Promise<void> {
   const { sessionRepository, translationsService } = container;
   const [texts] = await Promise.all([
     translationsService.load().catch((error) => {
       captureError(error);
       return { language: pickLanguage(null, deviceLocale()), ...bundledSnapshot() };
     }),
-    readSessions(container),
+    readSessions(container).then(() =>
+      sessionRepository.isLoggedIn() ? readAhead(container).catch(captureError) : undefined,
+    ),
   ]);
   showSession(sessionRepository);
   useI18nStore.getState().setLanguage(texts.language);
@@ -36,7 +37,7 @@ async function readSessions({
   sessionRepository,
   staffSessionRepository,
   signOutUseCase,
-}: Services): Promise<void> {
+}: Container): Promise<void> {
   await Promise.all([
     sessionRepository.hydrate().catch(captureError),
     staffSessionRepository.hydrate().catch(captureError),

@@ -88,8 +88,7 @@ function isOver(error: unknown): boolean {
 }
 
 async function migrate(database: Database): Promise<void> {
-  await database.exec('PRAGMA journal_mode = WAL');
-  await database.exec(BUSY_TIMEOUT);
+  await database.exec(`PRAGMA journal_mode = WAL; ${BUSY_TIMEOUT}`);
   const stored = await database.first<{ user_version: number }>('PRAGMA user_version');
   for (const [index, script] of MIGRATIONS.entries()) {
     if (index < (stored?.user_version ?? 0)) continue;

@@ -1,8 +1,11 @@
 import {
+  hashKey,
   type InfiniteData,
   notifyManager,
   type Query,
+  type QueryClient,
   type QueryFunctionContext,
+  type QueryKey,
 } from '@tanstack/react-query';
 
 import { buildId } from '#/platform/build-id';
@@ -29,6 +32,15 @@ type InfiniteQueryPersister = (
 /** For the feeds: a cold start shows the first page of last time, at its old age. */
 export const feedFirstPagePersister: InfiniteQueryPersister = (fetchPages, context, query) =>
   createFirstPagePersister(sqliteQueryStorage(), STORED_QUERY_MAX_AGE_MS)(fetchPages, context, query);
+
+/** Has a feed's stored page there when it is first drawn, which then fetches it anew. */
+export async function restoreFirstPage(client: QueryClient, queryKey: QueryKey): Promise<void> {
+  const stored = await readPage(sqliteQueryStorage(), FEED_PAGE1_PREFIX + hashKey(queryKey));
+  if (!stored || Date.now() - stored.dataUpdatedAt > STORED_QUERY_MAX_AGE_MS) return;
+  client.setQueryData(queryKey, stored.data, { updatedAt: stored.dataUpdatedAt });
+  // However new it is: likes and saves may have come after it.
+  await client.invalidateQueries({ queryKey, exact: true, refetchType: 'none' });
+}
 
 /** Changes the stored first pages that hold the post. What is given back as it was isn't written again. */
 export function changeFeedFirstPages(postId: string, change: (data: never) => unknown): Promise<void> {

@@ -19,6 +19,12 @@ export function queryPersister() {
   });
 }
 
+/** Has a stored result there when it is first asked for, which then fetches it anew. */
+export async function restoreQuery(client: QueryClient, queryKey: QueryKey): Promise<void> {
+  const stored = await queryPersister().retrieveQuery(hashKey(queryKey));
+  if (stored !== undefined) client.setQueryData(queryKey, stored, { updatedAt: 0 });
+}
+
 /** Keeps a result that was changed by hand for the next start, as each fetch does by itself. */
 export function persistShown(client: QueryClient, queryKey: QueryKey): Promise<void> {
   return queryPersister().persistQueryByKey(queryKey, client);

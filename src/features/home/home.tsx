@@ -24,7 +24,7 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { HomeBar } from './home-bar';
 import { NoPosts } from './no-posts';
 
-const FOLLOWING: FeedScope = { kind: 'following' };
+export const FOLLOWING: FeedScope = { kind: 'following' };
 
 /** What the companies that the consumer follows have posted. */
 export function Home() {

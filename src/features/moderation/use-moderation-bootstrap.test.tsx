@@ -6,7 +6,7 @@ import { type MutedCompany, useModerationStore } from '#/modules/moderation';
 import { withContainer } from '#/testing/with-container';
 
 import { useToggleMuteCompany } from './muted-companies';
-import { useModerationBootstrap } from './use-moderation-bootstrap';
+import { showStoredHidden, useModerationBootstrap } from './use-moderation-bootstrap';
 
 const muted = (id: string) => ({ id }) as MutedCompany;
 const hidden = () => Object.keys(useModerationStore.getState().mutedCompanyIds).sort();
@@ -31,15 +31,18 @@ test('a mute counts at once and after a restart, though the server hears of it l
     getLocalMutedCompaniesUseCase: { execute: async () => onServer },
     syncMutedCompaniesUseCase: { execute: async () => onServer },
   };
-  const start = () =>
-    renderHook(
+  const { container, wrapper } = withContainer(services);
+  const start = async () => {
+    await act(() => showStoredHidden(container));
+    return renderHook(
       () => {
         useModerationBootstrap(true);
         return useToggleMuteCompany();
       },
-      { wrapper: withContainer(services).wrapper },
+      { wrapper },
     );
-  const { result, unmount } = start();
+  };
+  const { result, unmount } = await start();
   await waitFor(() => expect(hidden()).toEqual(['ambar', 'lumen']));
   expect(useModerationStore.getState().reportedPostIds).toEqual({ p1: true });
   await act(async () => {
@@ -50,9 +53,7 @@ test('a mute counts at once and after a restart, though the server hears of it l
   unmount();
   useModerationStore.getState().reset();
 
-  const { unmount: end } = start();
-  // Before a screen has read anything: nothing that is hidden flashes up.
-  await act(() => rowStore.readAll('posts'));
+  const { unmount: end } = await start();
   expect(hidden()).toEqual(['ambar', 'norte']);
 
   isOnline = true;

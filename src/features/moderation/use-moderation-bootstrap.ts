@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
+import type { Container } from '#/container/create-container';
 import { useContainer } from '#/container/use-container';
 import { captureError } from '#/core/monitoring';
 import type { PendingAction } from '#/core/pending-actions/pending-actions-queue';
@@ -9,29 +10,36 @@ import { type MutedCompany, mutedWithPending, useModerationStore } from '#/modul
 
 import { MUTED_COMPANIES_QUERY_KEY, useMutedCompanies } from './muted-companies';
 
-/** Knows what is hidden from the consumer from the start of the app on. */
+type Reads = Pick<
+  Container,
+  'getReportedPostIdsUseCase' | 'getLocalMutedCompaniesUseCase' | 'pendingActions'
+>;
+
+/** Belongs before the first screen: nothing that was hidden in an earlier run of the app is to flash up. */
+export async function showStoredHidden(container: Reads): Promise<void> {
+  const [reportedIds, muted, pending] = await Promise.all([
+    container.getReportedPostIdsUseCase.execute(),
+    container.getLocalMutedCompaniesUseCase.execute(),
+    container.pendingActions.pending(),
+  ]);
+  useModerationStore.getState().setReportedPostIds(reportedIds);
+  showMuted(muted, pending);
+}
+
+/** Keeps what is hidden from the consumer as the server has it. */
 export function useModerationBootstrap(enabled: boolean): void {
-  const { getReportedPostIdsUseCase, getLocalMutedCompaniesUseCase, pendingActions } = useContainer();
+  const { pendingActions } = useContainer();
   const { data: mutedCompanies } = useMutedCompanies(enabled);
   const client = useQueryClient();
 
   useEffect(() => {
-    if (!enabled) return;
-    // All is asked for at once, before any screen reads the posts that it has stored: none is to flash up.
-    const stored = Promise.all([
-      getReportedPostIdsUseCase.execute(),
-      getLocalMutedCompaniesUseCase.execute(),
-      pendingActions.pending(),
-    ]);
-    return takeOnce(stored, ([reportedIds, muted, pending]) => {
-      useModerationStore.getState().setReportedPostIds(reportedIds);
-      showMuted(muted, pending);
-    });
-  }, [enabled, getReportedPostIdsUseCase, getLocalMutedCompaniesUseCase, pendingActions]);
-
-  useEffect(() => {
     if (!enabled || !mutedCompanies) return;
-    return takeOnce(pendingActions.pending(), (pending) => showMuted(mutedCompanies, pending));
+    let isOver = false;
+    const show = (pending: PendingAction[]) => !isOver && showMuted(mutedCompanies, pending);
+    pendingActions.pending().then(show).catch(captureError);
+    return () => {
+      isOver = true;
+    };
   }, [enabled, mutedCompanies, pendingActions]);
 
   useEffect(() => {
@@ -45,13 +53,4 @@ export function useModerationBootstrap(enabled: boolean): void {
 function showMuted(companies: readonly MutedCompany[], pending: readonly PendingAction[]): void {
   const ids = companies.map(({ id }) => id);
   useModerationStore.getState().setMutedCompanyIds(mutedWithPending(ids, pending));
-}
-
-/** Hands on what is read, unless the function that it gives is called before. */
-function takeOnce<Data>(read: Promise<Data>, take: (data: Data) => void): () => void {
-  let isOver = false;
-  read.then((data) => !isOver && take(data)).catch(captureError);
-  return () => {
-    isOver = true;
-  };
 }

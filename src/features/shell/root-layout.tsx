@@ -7,6 +7,9 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { ContainerProvider } from '#/container/container-provider';
+import { createContainer } from '#/container/create-container';
+import { startUp } from '#/container/start-up';
+import { API_BASE_URL } from '#/core/config';
 import { initMonitoring } from '#/core/monitoring';
 import { gcFeedFirstPages } from '#/core/query/feed-first-pages';
 import { queryClient } from '#/core/query/query-client';
@@ -18,6 +21,7 @@ import { AlertHost } from '#/ui/kit/alert-host';
 import { paletteFor } from '#/ui/theme/use-colors';
 
 import { RootNavigator } from './root-navigator';
+import { readAhead } from './start-up/read-ahead';
 import { holdSplash, useSplashSafetyNet } from './start-up/splash';
 
 import '#/ui/kit/stray-press';
@@ -25,8 +29,11 @@ import '#/platform/browser-input';
 
 initMonitoring();
 holdSplash();
+const container = createContainer(API_BASE_URL);
+const started = startUp(container, readAhead);
 void removeLegacyQueryCache();
-void gcFeedFirstPages();
+// The first screen comes before it in the database.
+void started.then(gcFeedFirstPages);
 
 export function RootLayout() {
   useSplashSafetyNet();
@@ -40,7 +47,7 @@ export function RootLayout() {
     <GestureHandlerRootView style={styles.fill}>
       <SafeAreaProvider>
         <QueryClientProvider client={queryClient}>
-          <ContainerProvider>
+          <ContainerProvider container={container} started={started}>
             <ThemeProvider value={theme}>
               <StatusBar style="auto" />
               <RootNavigator />

@@ -5,7 +5,6 @@ import { useSessionStore } from '#/core/sessions/session-store';
 import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useAccountDeletionGate } from '#/features/account-deletion/use-account-deletion-gate';
 import { useTermsGate } from '#/features/auth/use-terms-gate';
-import { useUnsentInteractions } from '#/features/feed/data/use-unsent-interactions';
 import { useRefreshFollowingOnFollow } from '#/features/follows/use-refresh-following-on-follow';
 import { useModerationBootstrap } from '#/features/moderation/use-moderation-bootstrap';
 
@@ -30,7 +29,6 @@ export function RootNavigator() {
   useSessionExpiry();
   useOtaUpdates();
   useAbortReadsOnResume();
-  useUnsentInteractions(isSignedIn);
   usePendingActionsFlush(isSignedIn);
   useModerationBootstrap(isSignedIn);
   useRefreshFollowingOnFollow(isSignedIn);

@@ -90,7 +90,7 @@ test('of a long feed eight pages stay, with the categories that only the first o
   after.slice(0, 14).forEach((post, at) => expect(post).toBe(before[at + 2]));
   expect(feed().pages?.[0]?.categories).toEqual(CATEGORIES);
   const photos = after.slice(-2).map(({ images: [photo] }) => postImageUrl(photo!.id, photo!.photoBlobId));
-  expect(prefetchPhotos).toHaveBeenLastCalledWith(photos);
+  await waitFor(() => expect(prefetchPhotos).toHaveBeenLastCalledWith(photos));
 
   execute.mockClear();
   await act(() => feed().refresh());

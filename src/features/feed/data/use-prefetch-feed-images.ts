@@ -4,6 +4,9 @@ import { postImageUrl } from '#/core/images/image-urls';
 import type { FeedPage } from '#/modules/posts';
 import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
 
+/** The photos in view come first, and so does the rest of the first screen. */
+const PAUSE_MS = 500;
+
 /** Has the first photo of each post ready before it is scrolled to. */
 export function usePrefetchFeedImages(pages: FeedPage[] | undefined): void {
   const newest = pages?.at(-1)?.posts ?? [];
@@ -11,6 +14,8 @@ export function usePrefetchFeedImages(pages: FeedPage[] | undefined): void {
   // As one text: a like changes the page, but not its photos.
   const addresses = photos.map(({ id, photoBlobId }) => postImageUrl(id, photoBlobId)).join('\n');
   useEffect(() => {
-    if (addresses) prefetchPhotos(addresses.split('\n'));
+    if (!addresses) return;
+    const later = setTimeout(() => prefetchPhotos(addresses.split('\n')), PAUSE_MS);
+    return () => clearTimeout(later);
   }, [addresses]);
 }

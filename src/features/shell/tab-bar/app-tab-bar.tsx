@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { expandTabBar, useTabBarCollapseStore } from '#/ui/layout/collapse-on-scroll';
+import { expandTabBar } from '#/ui/layout/collapse-on-scroll';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 import { AvatarItem, CenterItem, IconItem } from './bar-items';
 import { BAR_HEIGHT, BAR_PADDING, lerp, narrowBy, SIDE_INSET } from './bar-sizes';
+import { CollapsingView, useCollapse } from './collapsing-view';
 import { TAB_ICONS } from './tab-icons';
 import { tabsOf, type TabsProps } from './tabs-of';
 
@@ -24,7 +24,7 @@ export function AppTabBar({ labeled = false, ...props }: AppTabBarProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   const windowWidth = useWindowDimensions().width;
-  const progress = useCollapseProgress();
+  const collapse = useCollapse();
 
   const stack = state.routes[state.index]?.state;
   const screen = stack?.routes[stack.index ?? stack.routes.length - 1]?.name;
@@ -37,12 +37,6 @@ export function AppTabBar({ labeled = false, ...props }: AppTabBarProps) {
   const count = centerAt < 0 ? tabs.length : tabs.length - 1;
   const narrowing = narrowBy(windowWidth, count, center !== undefined);
 
-  const wrapperStyle = useAnimatedStyle(() => {
-    const inset = SIDE_INSET + narrowing * progress.get();
-    return { left: inset, right: inset };
-  });
-  const barStyle = useAnimatedStyle(() => ({ height: lerp(BAR_HEIGHT, progress.get()) }));
-
   const items = tabs.map((shown, at) => {
     const press = () => {
       expandTabBar();
@@ -51,7 +45,7 @@ export function AppTabBar({ labeled = false, ...props }: AppTabBarProps) {
     const tab = { ...shown, press };
     const icon = TAB_ICONS[tab.name];
     if (!icon) return <AvatarItem key={tab.name} tab={tab} />;
-    const itemProps = { tab, icon, progress };
+    const itemProps = { tab, icon, collapse };
     return at === centerAt ? (
       <CenterItem key={tab.name} {...itemProps} />
     ) : (
@@ -59,11 +53,19 @@ export function AppTabBar({ labeled = false, ...props }: AppTabBarProps) {
     );
   });
   return (
-    <Animated.View
+    <CollapsingView
+      collapse={collapse}
+      styleAt={sidesBy(narrowing)}
       testID="tab-bar-wrapper"
-      style={[styles.wrapper, { bottom: Math.max(insets.bottom - 6, 10) }, wrapperStyle]}
+      style={[styles.wrapper, { bottom: Math.max(insets.bottom - 6, 10) }]}
     >
-      <Animated.View role="tablist" testID="tab-bar" style={[styles.bar, barStyle]}>
+      <CollapsingView
+        collapse={collapse}
+        styleAt={heightAt}
+        role="tablist"
+        testID="tab-bar"
+        style={styles.bar}
+      >
         {centerAt < 0 ? (
           items
         ) : (
@@ -74,25 +76,22 @@ export function AppTabBar({ labeled = false, ...props }: AppTabBarProps) {
             <View style={styles.side}>{items.slice(centerAt + 1)}</View>
           </>
         )}
-      </Animated.View>
-    </Animated.View>
+      </CollapsingView>
+    </CollapsingView>
   );
 }
 
-/** 0 while the bar is expanded, 1 while it is collapsed, and what lies between on the way. */
-function useCollapseProgress() {
-  const isCollapsed = useTabBarCollapseStore((state) => state.collapsed);
-  const progress = useSharedValue(0);
-  useEffect(() => {
-    progress.set(withTiming(isCollapsed ? 1 : 0, { duration: isCollapsed ? 220 : 260, easing }));
-  }, [isCollapsed, progress]);
-  return progress;
+function sidesBy(narrowing: number) {
+  return (progress: number) => {
+    'worklet';
+    const inset = SIDE_INSET + narrowing * progress;
+    return { left: inset, right: inset };
+  };
 }
 
-function easing(time: number) {
+function heightAt(progress: number) {
   'worklet';
-  // Browsers may date the first frame before the animation's start, which would make the bar jump the other way.
-  return 1 - (1 - Math.max(0, time)) ** 3;
+  return { height: lerp(BAR_HEIGHT, progress) };
 }
 
 const useStyles = makeStyles((colors) => ({

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useT } from '#/core/texts/use-t';
 import { useActiveAccountView } from '#/modules/accounts';
@@ -17,6 +16,7 @@ import {
   LABEL_SCALE,
   lerp,
 } from './bar-sizes';
+import { type Collapse, CollapsingView } from './collapsing-view';
 import type { TabIcon } from './tab-icons';
 import { TabButton } from './tab-button';
 import type { Tab } from './tabs-of';
@@ -24,14 +24,13 @@ import type { Tab } from './tabs-of';
 interface ItemProps {
   tab: Tab;
   icon: TabIcon;
-  /** Of the bar's collapse, from 0 to 1. */
-  progress: SharedValue<number>;
+  collapse: Collapse;
 }
 
 /** Up to the bar's edges: a collapsed bar is hardly higher than a touch area must be. */
 const TOUCH_MARGIN = { top: 6, bottom: 6 };
 
-export function IconItem({ tab, icon, labeled, progress }: ItemProps & { labeled: boolean }) {
+export function IconItem({ tab, icon, labeled, collapse }: ItemProps & { labeled: boolean }) {
   const label = useT()(icon.labelKey);
   const styles = useStyles();
   const colors = useColors();
@@ -48,7 +47,7 @@ export function IconItem({ tab, icon, labeled, progress }: ItemProps & { labeled
         size={labeled ? 24 : 27}
         color={colors.text}
       />
-      {labeled && <TabLabel text={label} isSelected={tab.isSelected} progress={progress} />}
+      {labeled && <TabLabel text={label} isSelected={tab.isSelected} collapse={collapse} />}
     </TabButton>
   );
 }
@@ -72,20 +71,12 @@ export function AvatarItem({ tab }: { tab: Tab }) {
 }
 
 /** The button that rises above the bar, and sinks into it when the bar collapses. */
-export function CenterItem({ tab, icon, progress }: ItemProps) {
+export function CenterItem({ tab, icon, collapse }: ItemProps) {
   const label = useT()(icon.labelKey);
   const styles = useStyles();
   const colors = useColors();
-  const slotStyle = useAnimatedStyle(() => ({ width: lerp(CENTER_SLOT, progress.get()) }));
-  const dotStyle = useAnimatedStyle(() => {
-    const diameter = lerp(CENTER_DOT, progress.get());
-    return { top: lerp(CENTER_TOP, progress.get()), width: diameter, height: diameter };
-  });
-  const glyphStyle = useAnimatedStyle(() => ({
-    transform: [{ scale: lerp(CENTER_ICON, progress.get()) / CENTER_ICON[0] }],
-  }));
   return (
-    <Animated.View style={slotStyle}>
+    <CollapsingView collapse={collapse} styleAt={slotAt}>
       <TabButton
         tab={tab}
         label={label}
@@ -93,35 +84,48 @@ export function CenterItem({ tab, icon, progress }: ItemProps) {
         hitSlop={{ top: -CENTER_TOP[0] }}
         style={styles.slot}
       >
-        <Animated.View
+        <CollapsingView
+          collapse={collapse}
+          styleAt={dotAt}
           testID="tab-center-dot"
-          style={[styles.dot, tab.isSelected && styles.selectedDot, dotStyle]}
+          style={[styles.dot, tab.isSelected && styles.selectedDot]}
         >
-          <Animated.View style={glyphStyle}>
+          <CollapsingView collapse={collapse} styleAt={glyphAt}>
             <Ionicons name={icon.active} size={CENTER_ICON[0]} color={colors.onPrimary} />
-          </Animated.View>
-        </Animated.View>
-        <TabLabel text={label} isSelected={tab.isSelected} progress={progress} />
+          </CollapsingView>
+        </CollapsingView>
+        <TabLabel text={label} isSelected={tab.isSelected} collapse={collapse} />
       </TabButton>
-    </Animated.View>
+    </CollapsingView>
   );
+}
+
+function slotAt(progress: number) {
+  'worklet';
+  return { width: lerp(CENTER_SLOT, progress) };
+}
+
+function dotAt(progress: number) {
+  'worklet';
+  const diameter = lerp(CENTER_DOT, progress);
+  return { top: lerp(CENTER_TOP, progress), width: diameter, height: diameter };
+}
+
+function glyphAt(progress: number) {
+  'worklet';
+  return { transform: [{ scale: lerp(CENTER_ICON, progress) / CENTER_ICON[0] }] };
 }
 
 interface TabLabelProps {
   text: string;
   isSelected: boolean;
-  progress: SharedValue<number>;
+  collapse: Collapse;
 }
 
-/** Gone when the bar is halfway collapsed; its room closes over the whole way. */
-function TabLabel({ text, isSelected, progress }: TabLabelProps) {
+function TabLabel({ text, isSelected, collapse }: TabLabelProps) {
   const styles = useStyles();
-  const boxStyle = useAnimatedStyle(() => ({
-    height: lerp(LABEL_HEIGHT, progress.get()),
-    opacity: 1 - Math.min(1, 2 * progress.get()),
-  }));
   return (
-    <Animated.View style={[styles.labelBox, boxStyle]}>
+    <CollapsingView collapse={collapse} styleAt={labelAt} style={styles.labelBox}>
       <Text
         numberOfLines={1}
         maxFontSizeMultiplier={LABEL_SCALE}
@@ -129,8 +133,14 @@ function TabLabel({ text, isSelected, progress }: TabLabelProps) {
       >
         {text}
       </Text>
-    </Animated.View>
+    </CollapsingView>
   );
+}
+
+/** Gone when the bar is halfway collapsed; its room closes over the whole way. */
+function labelAt(progress: number) {
+  'worklet';
+  return { height: lerp(LABEL_HEIGHT, progress), opacity: 1 - Math.min(1, 2 * progress) };
 }
 
 const useStyles = makeStyles((colors) => ({

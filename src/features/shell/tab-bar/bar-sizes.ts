@@ -11,6 +11,9 @@ export const CENTER_ICON: Size = [28, 20];
 export const LABEL_SCALE = 1.15;
 export const LABEL_HEIGHT: Size = [Math.ceil(14 * LABEL_SCALE), 0];
 
+export const COLLAPSE_MS = 220;
+export const EXPAND_MS = 260;
+
 export const SIDE_INSET = 16;
 export const BAR_PADDING = 6;
 

@@ -1,0 +1,26 @@
+import type { Container } from '#/container/create-container';
+import { restoreFirstPage } from '#/core/query/feed-first-pages';
+import { queryClient } from '#/core/query/query-client';
+import { restoreQuery } from '#/core/query/query-persister';
+import { feedQueryKey } from '#/features/feed/data/feed-query-key';
+import { showUnsentInteractions } from '#/features/feed/data/show-unsent-interactions';
+import { FOLLOWED_COMPANY_IDS_QUERY_KEY } from '#/features/follows/followed-company-ids';
+import { FOLLOWING } from '#/features/home/home';
+import { showStoredHidden } from '#/features/moderation/use-moderation-bootstrap';
+import { useAccountsStore } from '#/modules/accounts';
+
+/**
+ * What the device knows of whoever is signed in, read before anything is drawn: the first screen then is the right one
+ * and shows its posts at once.
+ */
+export async function readAhead(container: Container): Promise<void> {
+  const account = await container.resolveInitialAccountUseCase.execute().catch(() => null);
+  if (account) useAccountsStore.getState().setInitial(account);
+  const isPersonal = account?.active.kind === 'personal';
+  await Promise.all([
+    showStoredHidden(container),
+    showUnsentInteractions(container),
+    isPersonal && restoreFirstPage(queryClient, feedQueryKey(FOLLOWING, null)),
+    isPersonal && restoreQuery(queryClient, FOLLOWED_COMPANY_IDS_QUERY_KEY),
+  ]);
+}

@@ -30,6 +30,7 @@ import { TopServices } from './top-services';
 import { UnmarkedAlert } from './unmarked-alert';
 import { UnmarkedSheet } from './unmarked-sheet';
 import { useDashboardView } from './use-dashboard-view';
+import { useDayAhead } from './use-day-ahead';
 import { useTodaySummary } from './use-today-summary';
 
 interface TodayDashboardProps {
@@ -73,6 +74,7 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
   const isPending = day.isPending || (!isMine && cash.readBook && !business.isStoredRead);
   // The day shows before anything else is drawn.
   const isDayDrawn = useDeferredValue(!isPending, false);
+  useDayAhead(access, today, isDayDrawn);
 
   const { unmarked } = day.summary;
   const alerts = (

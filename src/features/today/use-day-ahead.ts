@@ -6,8 +6,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useFilterQuery } from '#/features/agenda/filter/use-agenda-filter';
 import type { AgendaAccess } from '#/modules/agenda';
 
-/** By then people look at the home, and it has shown what is new. */
-const DELAY_MS = 500;
+/** By then people look at the home. */
+const DELAY_MS = 250;
 
 /** Has the agenda's day drawn out of sight while nobody waits for it: most people go on to it from here. */
 export function useDayAhead(access: AgendaAccess, today: string, isHomeDrawn: boolean): void {

@@ -113,6 +113,39 @@ test('a wide window shows a booking beside few artists, and over many', async ({
   }).toPass();
 });
 
+test('the day that was drawn ahead reads nothing until it opens, then for its date and with what is new', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const visit = server.world.bookings.find(
+    ({ date, employeeId }) => date === inDays(0) && employeeId === 'marta',
+  )!;
+  await returnAs('luis', { companyId: 'estudio-norte', path: '/hoy' });
+  const block = page.getByTestId(`agenda-block-${visit.id}`);
+  await expect(block).toBeAttached();
+  await expect(block).toBeHidden();
+  await expect(page).toHaveTitle(/^Hoy/);
+
+  visit.status = 'cancelled';
+  const sync = page.waitForRequest(/api\/admin\/bookings\/sync/);
+  await page.getByRole('button', { name: 'Ver el día' }).click();
+  await sync;
+  await expect(block).toHaveAttribute('aria-label', /Cancelada/);
+  await expect(page).toHaveURL(`/agenda-day?date=${inDays(0)}`);
+  const title = page.getByRole('heading', { level: 1 });
+  const today = (await title.textContent())!;
+
+  // The next one is drawn for today too, and another day is opened.
+  await page.getByTestId('agenda-day-back').click();
+  await expect(block).toBeAttached();
+  await page.getByRole('button', { name: 'Ver el mes' }).click();
+  await page.getByTestId(`agenda-day-${inDays(inDays(0).endsWith('01') ? 1 : -1)}`).click();
+  await expect(title).toBeVisible();
+  await expect(title).not.toHaveText(today);
+  await expect(block).toBeHidden();
+});
+
 test('a phone on its side leads to the last of the month too', async ({ page, returnAs }) => {
   await page.setViewportSize({ width: 667, height: 375 });
   await returnAs('luis', { companyId: 'estudio-norte', path: '/agenda-day' });

@@ -17,6 +17,8 @@ export interface LocalFirstResult<Data> {
   isSyncFailed: boolean;
   /** The server was asked since the screen opened, and has answered or not: no newer data are on their way. */
   isSyncSettled: boolean;
+  /** The device was asked, whatever it holds. */
+  isStoredRead: boolean;
   /** Syncs again, unless the read is disabled; always the same function until that changes. */
   refetch: () => Promise<unknown>;
 }
@@ -111,6 +113,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
   });
   return {
     data,
+    isStoredRead: local.isFetched,
     ...status,
     // A query without data forgets that it has failed as soon as it is tried again.
     isSyncFailed: synced.isError || (synced.isPending && synced.isFetchedAfterMount),

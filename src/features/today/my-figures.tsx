@@ -5,9 +5,11 @@ import { useServiceCatalog } from '#/features/booking/services/use-service-catal
 import { useMoney } from '#/features/company-settings/use-money';
 import { MyFinanceCards } from '#/features/finance/mine/my-finance-cards';
 import { MissingFigures } from '#/features/finance/missing-figures';
-import type { AgendaAccess, AgendaBooking } from '#/modules/agenda';
+import type { AgendaAccess } from '#/modules/agenda';
 import { type MyFinance, projection } from '#/modules/finance';
 import { Loading } from '#/ui/kit/loading';
+
+import { useMonthBookings } from './use-month-bookings';
 
 interface MyFiguresProps {
   access: AgendaAccess;
@@ -15,18 +17,17 @@ interface MyFiguresProps {
   /** YYYY-MM-DD. */
   today: string;
   finance: LocalFirstResult<MyFinance>;
-  /** Those of this week and month, by which people will earn more. */
-  bookings: readonly AgendaBooking[];
 }
 
 /** What somebody earns, and will have earned once the bookings that stand have been done. */
-export function MyFigures({ access, employeeId, today, finance, bookings }: MyFiguresProps) {
+export function MyFigures({ access, employeeId, today, finance }: MyFiguresProps) {
   const { companyId } = access.owner;
   const t = useT();
   const { money, numberFormat } = useMoney(companyId);
   const artists = useAgendaCalendarLists(access).data?.artists ?? [];
   const services = artists.find(({ id }) => id === employeeId)?.services;
   const catalog = useServiceCatalog(companyId).data?.services;
+  const bookings = useMonthBookings(access.owner, today);
   const { data, isError, isSyncSettled, refetch } = finance;
   if (isError) return <MissingFigures title={t('quorvane.finance.earnings')} onRetry={refetch} />;
   if (!data) return <Loading />;

@@ -1,16 +1,15 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { DayCollectionsPanel } from '#/features/cash/day-collections/day-collections-panel';
-import { useDayCollections } from '#/features/cash/day-collections/use-day-collections';
+import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
 import { useMoney } from '#/features/company-settings/use-money';
 import { MismatchAlert } from '#/features/finance/business/mismatch-alert';
 import { useBusinessFinance } from '#/features/finance/use-business-finance';
 import { useMyFinance } from '#/features/finance/use-my-finance';
 import { cashAccess, useActingCompanySession } from '#/modules/accounts';
-import { type AgendaAccess, topServicesOfMonth } from '#/modules/agenda';
+import type { AgendaAccess } from '#/modules/agenda';
 import { NO_BUSINESS_FINANCE } from '#/modules/finance';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { Loading } from '#/ui/kit/loading';
@@ -24,11 +23,14 @@ import { BusinessFigures } from './business-figures';
 import { DashboardHeader } from './dashboard-header';
 import { DASHBOARD_MAX_WIDTH, DashboardPage } from './dashboard-page';
 import { DayOverview } from './day-overview';
+import { DayPayments } from './day-payments';
 import { MyFigures } from './my-figures';
+import { type DashboardSection, SectionSwitch } from './section-switch';
 import { TopServices } from './top-services';
 import { UnmarkedAlert } from './unmarked-alert';
 import { UnmarkedSheet } from './unmarked-sheet';
 import { useDashboardView } from './use-dashboard-view';
+import { useDayAhead } from './use-day-ahead';
 import { useTodaySummary } from './use-today-summary';
 
 interface TodayDashboardProps {
@@ -44,7 +46,7 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
   const router = useRouter();
   const styles = useStyles();
   const isCompact = useWindowClass() === 'compact';
-  const [section, setSection] = useState<'summary' | 'collections'>('summary');
+  const [section, setSection] = useState<DashboardSection>('summary');
   const [isUnmarkedOpen, setUnmarkedOpen] = useState(false);
 
   const session = useActingCompanySession();
@@ -60,65 +62,61 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
   const day = useTodaySummary(shown, today);
   const business = useBusinessFinance(companyId, today, cash.readBook);
   const mine = useMyFinance(companyId, employeeId, today, true);
-  const { collections, ...charges } = useDayCollections(access, today, showsCollections);
+  const charges = useChargeStatuses(companyId, today.slice(0, 7), showsCollections);
   const { money } = useMoney(companyId);
 
-  const { unmarked } = day.summary;
-  const topServices = topServicesOfMonth({ bookings: day.recentBookings, today, visible: shown.visible });
   const finance = isMine ? mine : business;
   const isOffline = day.isOffline || (finance.data !== null && finance.isSyncFailed);
   const refresh = () =>
     Promise.all([day.refresh(), business.refetch(), mine.refetch(), showsCollections && charges.refetch()]);
 
+  // Nothing moves down for an alert that comes later.
+  const isPending = day.isPending || (!isMine && cash.readBook && !business.isStoredRead);
+  // The day shows before anything else is drawn.
+  const isDayDrawn = useDeferredValue(!isPending, false);
+  useDayAhead(access, today, isDayDrawn);
+
+  const { unmarked } = day.summary;
   const alerts = (
     <>
       {unmarked.length > 0 && <UnmarkedAlert count={unmarked.length} onOpen={() => setUnmarkedOpen(true)} />}
       {!isMine && <MismatchAlert finance={business.data ?? NO_BUSINESS_FINANCE} money={money} />}
     </>
   );
-  const overview = <DayOverview day={day} isMine={isMine} ownOnly={scope === 'own'} />;
-  const panel = showsCollections && (
-    <DayCollectionsPanel
-      {...charges}
-      collections={collections}
-      money={money}
-      offline={charges.isSyncFailed && !isOffline}
-      onRetry={charges.areChargesUnreadable ? charges.refetch : undefined}
-      onOpen={({ bookingGroupId: group }) =>
-        router.push({ pathname: '/cobro', params: { group, date: today } })
-      }
+  const overview = (
+    <DayOverview
+      summary={day.summary}
+      timeline={day.timeline}
+      artistName={day.artistName}
+      serviceName={day.serviceName}
+      isMine={isMine}
+      ownOnly={scope === 'own'}
     />
   );
-  const figures = (
+  const payments = isDayDrawn && <DayPayments access={access} today={today} isOfflineTold={isOffline} />;
+  const figures = isDayDrawn && (
     <>
-      {isMine && employeeId !== null && (
-        <MyFigures {...{ access, employeeId, today }} finance={mine} bookings={day.recentBookings} />
-      )}
+      {isMine && employeeId !== null && <MyFigures {...{ access, employeeId, today }} finance={mine} />}
       {!isMine && cash.readBook && <BusinessFigures {...{ companyId, today, cash }} finance={business} />}
-      {topServices.length > 0 && (
-        <TopServices
-          title={t(
-            isMine ? 'quorvane.agenda.dashboard.my-top-services' : 'quorvane.agenda.dashboard.top-services',
-          )}
-          services={topServices}
-          serviceName={day.serviceName}
-        />
+      {/* Those above have their room by then. */}
+      {(finance.data || finance.isError || !(isMine || cash.readBook)) && (
+        <TopServices access={shown} today={today} isMine={isMine} serviceName={day.serviceName} />
       )}
     </>
   );
 
   // In one column, the payments take the place of all else; in two, that of the day, which moves to the other side.
-  const isPanelAlone = isCompact && section === 'collections' && panel;
+  const arePaymentsAlone = isCompact && section === 'collections' && showsCollections;
   const left = (
     <>
       {alerts}
-      {isCompact ? overview : panel || overview}
+      {isCompact || !showsCollections ? overview : payments}
       {isCompact && figures}
     </>
   );
   const right = (
     <>
-      {panel && overview}
+      {showsCollections && overview}
       {figures}
     </>
   );
@@ -139,21 +137,7 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
           />
         )}
         {showsCollections && isCompact && (
-          <SegmentedControl
-            options={[
-              { value: 'summary', label: t('quorvane.agenda.dashboard.tab-summary') },
-              {
-                value: 'collections',
-                label: collections.overdue.length
-                  ? t('quorvane.agenda.dashboard.tab-collections-count', { n: collections.overdue.length })
-                  : t('quorvane.agenda.dashboard.tab-collections'),
-              },
-            ]}
-            value={section}
-            onChange={setSection}
-            fitsLabels
-            testID="today-section"
-          />
+          <SectionSwitch access={access} today={today} section={section} onChange={setSection} />
         )}
       </View>
       {isOffline && !day.isError && (
@@ -161,13 +145,13 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
       )}
       {day.isError ? (
         <Notice text={t('quorvane.agenda.load-failed')} onRetry={refresh} />
-      ) : day.isPending ? (
+      ) : isPending ? (
         <Loading />
       ) : (
         <DashboardPage
           // Another view or section begins at its top.
           key={`${view} ${section}`}
-          left={isPanelAlone || left}
+          left={arePaymentsAlone ? payments : left}
           right={!isCompact && right}
           onRefresh={refresh}
         />

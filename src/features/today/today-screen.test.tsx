@@ -8,7 +8,11 @@ import { withContainer } from '#/testing/with-container';
 
 import { TodayScreen } from './today-screen';
 
-jest.mock('expo-router', () => ({ useRouter: () => ({}), useIsFocused: () => true }));
+jest.mock('expo-router', () => ({
+  useRouter: () => ({ prefetch: () => {} }),
+  useNavigation: () => ({ getState: () => ({ preloadedRoutes: [] }) }),
+  useIsFocused: () => true,
+}));
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
@@ -90,6 +94,7 @@ test('the day goes on by the clock, without asking the server, and ends at midni
   expect(requests()).toEqual(before);
 
   await pass(13 * 60);
+  await screen.findByTestId('today-page');
   expect(scheduled()).toHaveTextContent('Programadas0');
   expect(screen.getByTestId('today-unmarked')).toHaveTextContent(/2 citas sin marcar/);
 });

@@ -1,20 +1,33 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { ServiceCount } from '#/modules/agenda';
+import { useT } from '#/core/texts/use-t';
+import { type AgendaAccess, topServicesOfMonth } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ShareBar } from '#/ui/business/share-bar';
 import { AppText } from '#/ui/kit/app-text';
 
+import { useMonthBookings } from './use-month-bookings';
+
 interface TopServicesProps {
-  title: string;
-  /** The one that was given most often first. */
-  services: readonly ServiceCount[];
+  access: AgendaAccess;
+  /** YYYY-MM-DD. */
+  today: string;
+  /** All bookings are the person's own. */
+  isMine: boolean;
   serviceName: (serviceId: string) => string | null;
 }
 
-export function TopServices({ title, services, serviceName }: TopServicesProps) {
+/** What was done most often this month. */
+export function TopServices({ access, today, isMine, serviceName }: TopServicesProps) {
+  const t = useT();
+  const bookings = useMonthBookings(access.owner, today);
+  const services = topServicesOfMonth({ bookings, today, visible: access.visible });
+  if (services.length === 0) return null;
+  const title = isMine
+    ? 'quorvane.agenda.dashboard.my-top-services'
+    : 'quorvane.agenda.dashboard.top-services';
   return (
-    <BusinessCard title={title} testID="today-top-services">
+    <BusinessCard title={t(title)} testID="today-top-services">
       {services.map(({ serviceId, count }) => (
         <View key={serviceId} style={styles.service}>
           <View style={styles.line}>

@@ -1,17 +1,14 @@
-import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
+import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
 import { useAgendaDayView } from '#/features/agenda/day/use-agenda-day-view';
-import { type AgendaAccess, daySummary, windowForMonth } from '#/modules/agenda';
-import { monthOf } from '#/ui/format/calendar';
+import { type AgendaAccess, daySummary, UNMARKED_DAYS } from '#/modules/agenda';
+import { shiftDate } from '#/ui/format/calendar';
 
-/** Today's agenda, what it comes to at this minute, and the bookings of the months around it. */
+/** Today's agenda, and what it and the last days come to at this minute. */
 export function useTodaySummary(access: AgendaAccess, today: string) {
   const day = useAgendaDayView(access, today);
-  // The same window as the day's own, so that both are one read.
-  const window = windowForMonth(monthOf(today), useDeviceDate());
-  const recentBookings = useAgendaBookings(access.owner, window).data ?? [];
+  const recent = useBookingsBetween(access.owner, { from: shiftDate(today, 1 - UNMARKED_DAYS), to: today });
   const summary = daySummary({
-    ...{ date: today, today, recentBookings },
+    ...{ date: today, today, recentBookings: recent.data ?? [] },
     nowMinutes: day.nowMinutes,
     timeline: day.timeline,
     businessHours: day.businessHours,
@@ -19,5 +16,6 @@ export function useTodaySummary(access: AgendaAccess, today: string) {
     ownOnly: access.owner.scope === 'own',
     ownEmployeeId: day.ownEmployeeId,
   });
-  return { ...day, summary, recentBookings };
+  // What they tell stands above the day.
+  return { ...day, summary, isPending: day.isPending || recent.isPending };
 }

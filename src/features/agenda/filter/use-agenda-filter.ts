@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { type ShownArtist, useAgendaNames } from '#/features/agenda/data/use-agenda-names';
@@ -26,22 +26,29 @@ interface AgendaFilterState {
   active: boolean;
 }
 
+/** Reads what the device remembers of the filter. */
+export function useFilterQuery({ owner: { companyId, scope }, visible }: AgendaAccess) {
+  const { getAgendaFilterUseCase } = useContainer();
+  const session = useActingCompanySession();
+  return queryOptions({
+    queryKey: ['agenda-filter', companyId, scope, visible ? [...visible].sort().join() : '*'],
+    queryFn: () => getAgendaFilterUseCase.execute(companyId, scope, session, visible),
+    staleTime: 'static',
+    meta: { persist: false },
+  });
+}
+
 /** What of the agenda somebody wants to see. All screens of a company share it, and the device remembers it. */
 export function useAgendaFilter(access: AgendaAccess): AgendaFilterState {
-  const { getAgendaFilterUseCase, saveAgendaFilterUseCase } = useContainer();
+  const { saveAgendaFilterUseCase } = useContainer();
   const client = useQueryClient();
   const session = useActingCompanySession();
   const { artist, knownArtists } = useAgendaNames(access);
   const { visible, context } = access;
   const { companyId, scope } = access.owner;
 
-  const queryKey = ['agenda-filter', companyId, scope, visible ? [...visible].sort().join() : '*'];
-  const { data: stored } = useQuery({
-    queryKey,
-    queryFn: () => getAgendaFilterUseCase.execute(companyId, scope, session, visible),
-    staleTime: 'static',
-    meta: { persist: false },
-  });
+  const query = useFilterQuery(access);
+  const { data: stored } = useQuery(query);
   const chosen = stored ?? defaultFilter(scope, session);
   const typesOffered = canFilterTypes(context);
   const filter = typesOffered ? chosen : { ...chosen, types: ALL_TYPES };
@@ -49,7 +56,7 @@ export function useAgendaFilter(access: AgendaAccess): AgendaFilterState {
   return {
     filter,
     setFilter(next) {
-      client.setQueryData(queryKey, next);
+      client.setQueryData(query.queryKey, next);
       // If it can't be stored, it holds until the app ends.
       saveAgendaFilterUseCase.execute(companyId, next).catch(() => {});
     },

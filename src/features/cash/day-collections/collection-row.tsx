@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -25,7 +26,7 @@ interface CollectionRowProps extends CollectionNames {
 }
 
 /** A visit of the day that is still to be charged or paid, as far as is known. */
-export function CollectionRow(props: CollectionRowProps) {
+export const CollectionRow = memo(function CollectionRow(props: CollectionRowProps) {
   const { item, nowMinutes, isNext, money, serviceName, artistName, onOpen } = props;
   const { bookings, clientName, startTime, startMinutes, state, amount } = item;
   const t = useT();
@@ -81,7 +82,7 @@ export function CollectionRow(props: CollectionRowProps) {
       </View>
     </Pressable>
   );
-}
+});
 
 const useStyles = makeStyles((colors) => ({
   row: {

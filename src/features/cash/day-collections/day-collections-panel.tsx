@@ -30,16 +30,24 @@ interface DayCollectionsPanelProps extends CollectionNames {
 /** What today's visits have brought and still owe. Its frame needs `holdsLists`, as that of a `MovementList`. */
 export function DayCollectionsPanel(props: DayCollectionsPanelProps) {
   const { collections, nowMinutes, isPending = false, offline = false, onRetry } = props;
+  // Only what the rows need, so that they aren't drawn again for anything else.
+  const { serviceName, artistName, onOpen, money: writeAmount } = props;
   const { overdue, upcoming, unread, overdueTotal, upcomingTotal, collected, expected } = collections;
   const t = useT();
   const styles = useStyles();
   const isEmpty = overdue.length + upcoming.length + unread.length === 0;
-  const money = (amount: number) => (unread.length > 0 ? '—' : props.money(amount));
+  const money = (amount: number) => (unread.length > 0 ? '—' : writeAmount(amount));
   const rows = (items: DayCollectionItem[]) => (
     <FlatList
       data={items}
       keyExtractor={({ bookingGroupId }) => bookingGroupId}
-      renderItem={({ item }) => <CollectionRow {...props} item={item} isNext={item === overdue[0]} />}
+      renderItem={({ item }) => (
+        <CollectionRow
+          {...{ item, nowMinutes, serviceName, artistName, onOpen }}
+          money={writeAmount}
+          isNext={item === overdue[0]}
+        />
+      )}
       windowSize={LIST_WINDOW}
     />
   );

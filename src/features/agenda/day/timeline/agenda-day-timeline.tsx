@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
 
 import { useT } from '#/core/texts/use-t';
@@ -46,7 +46,8 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
   const t = useT();
   const styles = useStyles();
   const collapseOnScroll = useCollapseOnScroll();
-  const [width, setWidth] = useState(0);
+  // Until it is measured: the columns would be drawn anew if they turned out to share it.
+  const [width, setWidth] = useState(useWindowDimensions().width);
   const isShared = columnsShare(width, columns.length);
 
   const scroller = useAnimatedRef<ScrollView>();

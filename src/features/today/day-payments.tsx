@@ -1,0 +1,36 @@
+import { useRouter } from 'expo-router';
+
+import { DayCollectionsPanel } from '#/features/cash/day-collections/day-collections-panel';
+import { useDayCollections } from '#/features/cash/day-collections/use-day-collections';
+import { useMoney } from '#/features/company-settings/use-money';
+import type { AgendaAccess } from '#/modules/agenda';
+
+interface DayPaymentsProps {
+  access: AgendaAccess;
+  /** YYYY-MM-DD. */
+  today: string;
+  /** The whole page says already that it may be old. */
+  isOfflineTold: boolean;
+}
+
+/** What today's visits have brought and still owe. */
+export function DayPayments({ access, today, isOfflineTold }: DayPaymentsProps) {
+  const router = useRouter();
+  const { money } = useMoney(access.owner.companyId);
+  const charges = useDayCollections(access, today, true);
+  return (
+    <DayCollectionsPanel
+      collections={charges.collections}
+      nowMinutes={charges.nowMinutes}
+      money={money}
+      serviceName={charges.serviceName}
+      artistName={charges.artistName}
+      isPending={charges.isPending}
+      offline={charges.isSyncFailed && !isOfflineTold}
+      onRetry={charges.areChargesUnreadable ? charges.refetch : undefined}
+      onOpen={({ bookingGroupId: group }) =>
+        router.push({ pathname: '/cobro', params: { group, date: today } })
+      }
+    />
+  );
+}

@@ -4,7 +4,7 @@ const { defineConfig } = require('eslint/config');
 const layers = require('./scripts/eslint-layers');
 
 module.exports = defineConfig([
-  { ignores: ['dist/**', 'build/**', '.expo/**', 'node_modules/**'] },
+  { ignores: ['dist/**', 'build/**', 'test-results/**', '.expo/**', 'node_modules/**'] },
   expo,
   {
     files: ['**/*.{ts,tsx}'],

@@ -14,7 +14,11 @@ export default defineConfig({
   timeout: 60_000,
   expect: { timeout: 15_000 },
   use: {
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // Else every start compiles the database's engine a second time, to speed up what no test does long enough.
+      args: ['--js-flags=--liftoff-only'],
+    },
     viewport: { width: 390, height: 844 },
     locale: 'es',
   },

@@ -29,8 +29,7 @@ export async function buildBrowserApp(): Promise<string> {
   const unfinished = `${folder}.${process.pid}`;
   const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
   await run(`expo export --platform web --output-dir "${unfinished}"`, {
-    ...Object.fromEntries(settings.map((name) => [name, undefined])),
-    EXPO_NO_DOTENV: '1',
+    env: { ...Object.fromEntries(settings.map((name) => [name, undefined])), EXPO_NO_DOTENV: '1' },
   });
   startDatabaseEarly(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });

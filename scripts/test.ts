@@ -18,25 +18,32 @@ const total: Counts = { passed: 0, failed: 0 };
 
 /** Runs every check, with a line for each and all that a failed one printed. Counts the tests in the last line. */
 async function main(): Promise<void> {
-  const phones = process.argv.includes('--phones') && check('Android and iOS apps', bundlePhoneApps);
-  const [hasApp, hasChromium] = await Promise.all([
-    check('browser app', buildBrowserApp),
-    check('Chromium', installChromium),
-    check('lint', () => run('eslint . && prettier --check --log-level warn .')),
+  await Promise.all([
+    checkInBrowser(),
+    check('unit tests', runUnitTests, countUnitTests),
+    check('lint', () => run('eslint .')),
+    check('format', () => run('prettier --check --log-level warn .')),
     // The first of the two writes the types of the routes.
     check('types', () => run('expo customize tsconfig.json && tsc --noEmit')),
-    check('unit tests', runUnitTests, countUnitTests),
+    process.argv.includes('--phones') && check('Android and iOS apps', bundlePhoneApps),
   ]);
-  if (hasApp && hasChromium) {
-    await check('browser tests', runBrowserTests, countBrowserTests);
-    for (const name of namesOfFlaky(readReport(browserReport).suites))
-      console.log(`  only at the second try: ${name}`);
-  }
-  await phones;
   rmSync(scratch, { recursive: true });
 
   console.log(`${total.passed} passed, ${total.failed} failed`);
   process.exitCode = total.failed > 0 ? 1 : 0;
+}
+
+/** Takes longer than all else, so it waits for nothing but the app. */
+async function checkInBrowser(): Promise<void> {
+  const [hasApp, hasChromium] = await Promise.all([
+    check('browser app', buildBrowserApp),
+    check('Chromium', installChromium),
+  ]);
+  if (!hasApp || !hasChromium) return;
+  await check('browser tests', runBrowserTests, countBrowserTests);
+  for (const name of namesOfFlaky(readReport(browserReport).suites)) {
+    console.log(`  only at the second try: ${name}`);
+  }
 }
 
 /** A check that fails without a failed test counts as one. */
@@ -58,7 +65,8 @@ async function check(name: string, task: () => Promise<unknown>, count?: () => C
 
 function bundlePhoneApps(): Promise<void> {
   return run(`expo export --platform android --platform ios --output-dir "${path.join(scratch, 'phones')}"`, {
-    EXPO_PUBLIC_API_BASE_URL: 'https://api.example.com',
+    env: { EXPO_PUBLIC_API_BASE_URL: 'https://api.example.com' },
+    isPatient: true,
   });
 }
 
@@ -68,7 +76,7 @@ function runUnitTests(): Promise<void> {
 }
 
 function runBrowserTests(): Promise<void> {
-  return run('playwright test --reporter=dot,json', { PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport });
+  return run('playwright test --reporter=dot,json', { env: { PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport } });
 }
 
 function countUnitTests(): Counts {

@@ -86,17 +86,6 @@ tryEach(
 );
 
 tryEach(
-  'the answer is lost',
-  (area) => area,
-  async (trial, { write, server }) => {
-    server.when(write.request, { isLost: true, times: 1 });
-    await trial.press();
-    await trial.expectOutcome(DONE);
-    expect(server.received(write.request)).not.toHaveLength(0);
-  },
-);
-
-tryEach(
   'nobody knows whether it is done, and it is pressed again',
   (area) => area.filter(([, { adds }]) => adds),
   async (trial, { write, server }) => {
@@ -108,6 +97,17 @@ tryEach(
     server.comeBack();
     await trial.press();
     await trial.expectOutcome(DONE);
+  },
+);
+
+tryEach(
+  'the answer is lost',
+  (area) => area,
+  async (trial, { write, server }) => {
+    server.when(write.request, { isLost: true, times: 1 });
+    await trial.press();
+    await trial.expectOutcome(DONE);
+    expect(server.received(write.request)).not.toHaveLength(0);
   },
 );
 

@@ -35,7 +35,8 @@ export class Trial {
     this.buttons = names.map((name) =>
       this.visible(this.page.getByTestId(name).or(this.page.getByRole('button', { name, exact: true }))),
     );
-    await expect(this.buttons[0]!).toBeVisible();
+    // A busy machine takes its time to start the app.
+    await this.buttons[0]!.waitFor();
     this.doneBefore = Number(done(world));
     expect(await this.state()).toEqual({ timesDone: 0, saysDone: false, saysFailed: looksFailedBefore });
   }

@@ -19,6 +19,7 @@ export interface Treatment {
 interface Rule extends Treatment {
   requests: RegExp;
   left: number;
+  lift: () => void;
   lifted: Promise<void>;
 }
 
@@ -72,7 +73,8 @@ export function createSwitches() {
     when(requests: string, treatment: Treatment): () => void {
       let lift = () => {};
       const lifted = new Promise<void>((resolve) => (lift = resolve));
-      const rule = { ...treatment, requests: toRegExp(requests), left: treatment.times ?? Infinity, lifted };
+      const left = treatment.times ?? Infinity;
+      const rule = { ...treatment, requests: toRegExp(requests), left, lift, lifted };
       rules.push(rule);
       return () => {
         rules = rules.filter((other) => other !== rule);
@@ -88,6 +90,14 @@ export function createSwitches() {
 
     comeBack(): void {
       away = false;
+    },
+
+    /** Lifts everything, and counts requests from here on. */
+    startAnew(): void {
+      away = false;
+      for (const { lift } of rules) lift();
+      rules = [];
+      received.length = 0;
     },
 
     /** The requests so far, oldest first. */

@@ -3,6 +3,8 @@ import { expect, type Locator, type Page, test as base } from '@playwright/test'
 import { ONE_TIME_CODE } from '../demo/one-time-codes';
 import { createDemoServer, type DemoServer } from '../demo/server';
 
+import { storedSession } from './stored-session';
+
 export { expect };
 
 interface Fixtures {
@@ -34,17 +36,9 @@ export const test = base.extend<Fixtures>({
   },
   baseURL: async ({ server }, provide) => provide(await server.listen()),
 
-  returnAs: async ({ page, server: { sessions, world } }, provide) =>
+  returnAs: async ({ page, server }, provide) =>
     provide(async (personId, { path = '/', companyId } = {}) => {
-      const person = world.people.find(({ id }) => id === personId);
-      const session = { ...sessions.start('client', { sub: personId }), clientName: person?.name, phone: '' };
-      const stored: Record<string, string> = { 'quorvane.auth.session': JSON.stringify(session) };
-      if (companyId) {
-        stored['quorvane.accounts.active-company-id'] = companyId;
-        stored['quorvane.company-auth.session'] = JSON.stringify(
-          sessions.start('staff', { sub: personId, companyId }),
-        );
-      }
+      const stored = storedSession(server, personId, companyId);
       // Any page of the app's address gives access to its storage.
       await page.goto('/favicon.ico');
       await page.evaluate((entries) => Object.assign(localStorage, entries), stored);

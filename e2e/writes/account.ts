@@ -20,6 +20,7 @@ export const account: Record<string, Write> = {
     saysFailed: 'No pudimos guardar tus datos',
   },
   'completing the profile': {
+    isAlone: true,
     as: 'noa',
     path: '/',
     prepare: async (page) => {
@@ -33,6 +34,7 @@ export const account: Record<string, Write> = {
     saysFailed: 'No pudimos guardar tus datos.',
   },
   'accepting new terms': {
+    isAlone: true,
     as: 'pablo',
     path: '/',
     prepare: (page) => page.getByRole('checkbox').click(),
@@ -43,6 +45,7 @@ export const account: Record<string, Write> = {
     saysFailed: 'No se pudo guardar tu aceptación.',
   },
   'merging two accounts': {
+    isAlone: true,
     as: 'luis',
     path: '/merge-account?phone=573004445566',
     prepare: async (page) => {
@@ -57,6 +60,7 @@ export const account: Record<string, Write> = {
     saysFailed: 'No pudimos unir tus cuentas.',
   },
   'asking for the deletion': {
+    isAlone: true,
     as: 'ana',
     path: '/delete-account',
     prepare: async (page) => {
@@ -71,6 +75,7 @@ export const account: Record<string, Write> = {
     saysFailed: 'No pudimos pedir la eliminación.',
   },
   'keeping the account after all': {
+    isAlone: true,
     as: 'eva',
     path: '/',
     press: ['deletion-pending-cancel'],

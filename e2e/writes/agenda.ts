@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { companyWith } from '../../demo/companies';
+import type { Booking } from '../../demo/records';
 import { openDay } from '../../demo/schedule';
 import type { World } from '../../demo/world';
 
@@ -8,7 +9,10 @@ import { pageWithout } from './page-without';
 import type { Write } from './write';
 
 const nextBooking = ({ bookings }: World) => bookings[0]!;
-const detail = (world: World) => `/agenda-booking?id=${nextBooking(world).id}`;
+/** Of the same client. */
+const laterBooking = (service: string, { bookings }: World) =>
+  bookings.find(({ serviceId }) => serviceId === service)!;
+const detail = ({ id }: Booking) => `/agenda-booking?id=${id}`;
 const owner = { as: 'luis', companyId: 'estudio-norte' };
 /** A day without any visits. */
 const freeDay = (world: World) => openDay(companyWith('estudio-norte', world), 6);
@@ -19,16 +23,16 @@ const chooseService = (page: Page) => page.getByTestId('new-booking-service-cort
 export const agenda: Record<string, Write> = {
   'marking a booking': {
     ...owner,
-    path: detail,
+    path: (world) => detail(laterBooking('cepillado', world)),
     press: ['booking-mark-completed'],
     request: 'PUT /api/admin/bookings/*/status',
-    done: (world) => nextBooking(world).status === 'completed',
+    done: (world) => laterBooking('cepillado', world).status === 'completed',
     saysDone: (page) => page.getByTestId('booking-status').filter({ hasText: 'Completada' }),
     saysFailed: 'No pudimos guardar el cambio.',
   },
   'deleting a booking': {
     ...owner,
-    path: detail,
+    path: (world) => detail(laterBooking('raiz', world)),
     press: ['booking-delete', 'Eliminar'],
     request: 'DELETE /api/admin/bookings/*',
     done: ({ bookingHistory }) => bookingHistory.filter(({ action }) => action === 2).length,

@@ -5,8 +5,9 @@ import { chooseDay } from '../test';
 
 import type { Write } from './write';
 
-/** A day without any visits. */
+/** Days without any visits. */
 const freeDay = (world: World) => openDay(companyWith('estudio-norte', world), 6);
+const nextFreeDay = (world: World) => openDay(companyWith('estudio-norte', world), 7);
 const fullDay = (world: World) => openDay(companyWith('estudio-norte', world), 3);
 
 export const booking: Record<string, Write> = {
@@ -31,13 +32,13 @@ export const booking: Record<string, Write> = {
       await page.getByTestId('booking-add-service').click();
       await page.getByTestId('booking-service-color').click();
       await page.getByTestId('booking-service-continue').click();
-      await chooseDay(page, freeDay(world));
+      await chooseDay(page, nextFreeDay(world));
       await page.getByTestId('booking-time-corte-10:00').click();
       await page.getByTestId('booking-continue').click();
     },
     press: ['booking-confirm'],
     request: 'POST /api/bookings/multi-service',
-    done: (world) => world.bookings.filter(({ date }) => date === freeDay(world)).length / 2,
+    done: (world) => world.bookings.filter(({ date }) => date === nextFreeDay(world)).length / 2,
     saysDone: '¡Cita agendada!',
     saysFailed: 'No pudimos agendar',
   },

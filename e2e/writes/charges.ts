@@ -96,5 +96,6 @@ export const charges: Record<string, Write> = {
     done: (world) => bookingsOfVisit(world).every(({ status }) => status === 'completed'),
     saysDone: 'Cobrada. Las citas quedaron completadas.',
     saysFailed: (page) => page.getByTestId('charge-not-completed'),
+    looksFailedBefore: true,
   },
 };

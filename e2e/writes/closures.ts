@@ -6,8 +6,9 @@ import type { World } from '../../demo/world';
 import type { Write } from './write';
 
 const norte = (world: World) => companyWith('estudio-norte', world);
-/** Nobody has bookings then. */
-const closedDay = (world: World) => norte(world).weeklyClosures[0]!.dayOfWeek;
+/** The salon is closed then, and nobody has bookings. */
+const SUNDAY = 0;
+const closure = (world: World) => norte(world).weeklyClosures.find(({ employeeId }) => !employeeId);
 
 const here = {
   as: 'luis',
@@ -17,18 +18,17 @@ const here = {
   saysFailed: 'No pudimos guardar el cambio',
 };
 
-/** Marta's own hours on the day that the salon is closed. */
-function pathToOverride(world: World): string {
-  const { workOverrides } = norte(world);
-  const hours = { startTime: '10:00', endTime: '14:00' };
-  workOverrides.push({ id: 'marta', employeeId: 'marta', date: null, dayOfWeek: closedDay(world), ...hours });
-  return '/work-override?id=marta';
-}
+/** Opens an artist's own hours on the day that the salon is closed. */
+const openHoursOf = (employeeId: string) => (world: World) => {
+  const hours = { date: null, dayOfWeek: SUNDAY, startTime: '10:00', endTime: '14:00' };
+  norte(world).workOverrides.push({ id: employeeId, employeeId, ...hours });
+  return `/work-override?id=${employeeId}`;
+};
 
 export const closures: Record<string, Write> = {
   'closing a weekday for an artist': {
     ...here,
-    path: (world) => `/weekly-closure?day=${closedDay(world)}`,
+    path: `/weekly-closure?day=${SUNDAY}`,
     prepare: (page) => page.getByRole('radio', { name: 'Marta' }).click(),
     press: ['weekly-closure-save'],
     adds: true,
@@ -37,25 +37,25 @@ export const closures: Record<string, Write> = {
   },
   'changing a weekly closure': {
     ...here,
-    path: (world) => `/weekly-closure?id=${norte(world).weeklyClosures[0]!.id}`,
+    path: (world) => `/weekly-closure?id=${closure(world)!.id}`,
     prepare: (page) => page.getByTestId('weekly-closure-all-day').click(),
     press: ['weekly-closure-save'],
     request: 'PUT /api/admin/weekly-closures/*',
-    done: (world) => norte(world).weeklyClosures[0]!.startTime !== null,
+    done: (world) => closure(world)!.startTime !== null,
   },
   'deleting a weekly closure': {
     ...here,
-    path: (world) => `/weekly-closure?id=${norte(world).weeklyClosures[0]!.id}`,
+    path: (world) => `/weekly-closure?id=${closure(world)!.id}`,
     press: ['weekly-closure-delete', 'Eliminar'],
     request: 'DELETE /api/admin/weekly-closures/*',
-    done: (world) => norte(world).weeklyClosures.length === 0,
+    done: (world) => !closure(world),
   },
   "entering an artist's own hours": {
     ...here,
     path: '/work-override',
-    prepare: async (page, world) => {
+    prepare: async (page) => {
       await page.getByRole('radio', { name: 'Marta' }).click();
-      await page.getByTestId(`work-override-day-${closedDay(world)}`).click();
+      await page.getByTestId(`work-override-day-${SUNDAY}`).click();
     },
     press: ['work-override-save'],
     adds: true,
@@ -64,7 +64,7 @@ export const closures: Record<string, Write> = {
   },
   "changing an artist's own hours": {
     ...here,
-    path: pathToOverride,
+    path: openHoursOf('ines'),
     prepare: (page) => page.getByRole('slider', { name: 'Hasta' }).press('ArrowRight'),
     press: ['work-override-save'],
     request: 'PUT /api/admin/employee-work-overrides/*',
@@ -72,9 +72,9 @@ export const closures: Record<string, Write> = {
   },
   "deleting an artist's own hours": {
     ...here,
-    path: pathToOverride,
+    path: openHoursOf('camilo'),
     press: ['work-override-delete', 'Eliminar'],
     request: 'DELETE /api/admin/employee-work-overrides/*',
-    done: (world) => norte(world).workOverrides.every(({ id }) => id !== 'marta'),
+    done: (world) => norte(world).workOverrides.every(({ id }) => id !== 'camilo'),
   },
 };

@@ -70,10 +70,10 @@ export const conversations: Record<string, Write> = {
   },
   'deleting a template': {
     ...here,
-    path: '/plantilla?id=opinion-corte',
+    path: '/plantilla?id=cuidados-semipermanente',
     press: ['template-delete', 'alert-button-1'],
     request: 'DELETE /api/message-templates/*',
-    done: (world) => !textOf('opinion-corte', world),
+    done: (world) => !textOf('cuidados-semipermanente', world),
     saysDone: saysClosed('template-form'),
   },
   'offering a template with a service': {
@@ -91,10 +91,10 @@ export const conversations: Record<string, Write> = {
   },
   'no longer offering a template with a service': {
     ...here,
-    path: '/plantilla-eventos?id=opinion-corte',
-    press: ['trigger-remove-opinion-corte-corte', 'alert-button-1'],
+    path: '/plantilla-eventos?id=cuidados-color',
+    press: ['trigger-remove-cuidados-color-color', 'alert-button-1'],
     request: 'DELETE /api/message-templates/triggers/*',
-    done: ({ messageTriggers }) => !messageTriggers.some(({ id }) => id === 'opinion-corte-corte'),
+    done: ({ messageTriggers }) => !messageTriggers.some(({ id }) => id === 'cuidados-color-color'),
     saysDone: 'Todavía no hay eventos.',
   },
   "changing the assistant's message": {

@@ -8,6 +8,7 @@ import type { Write } from './write';
 
 const NORTE = 'estudio-norte';
 const templatesOf = (world: World) => companyWith(NORTE, world).packageTemplates;
+const cortes = (world: World) => templatesOf(world).find(({ id }) => id === 'cortes');
 
 const here = {
   as: 'luis',
@@ -34,11 +35,11 @@ export const packageTemplates: Record<string, Write> = {
     ...here,
     prepare: async (page) => {
       await page.getByTestId('package-template-cortes').click();
-      await page.getByTestId('package-template-name').fill('Diez lavados');
+      await page.getByTestId('package-template-name').fill('Diez cortes');
     },
     press: ['package-template-save'],
     request: 'PUT /api/admin/package-templates/*',
-    done: (world) => templatesOf(world).some(({ name }) => name === 'Diez lavados'),
+    done: (world) => cortes(world)?.name === 'Diez cortes',
     saysDone: saysClosed,
   },
   'translating a package to sell': {
@@ -46,11 +47,11 @@ export const packageTemplates: Record<string, Write> = {
     prepare: async (page) => {
       await page.getByTestId('package-template-cortes').click();
       await page.getByTestId('package-template-language-fr').click();
-      await page.getByTestId('package-template-translation-name').fill('Dix lavages');
+      await page.getByTestId('package-template-translation-name').fill('Dix coupes');
     },
     press: ['package-template-translation-save'],
     request: 'PUT /api/admin/package-templates/*/translations/fr',
-    done: (world) => templatesOf(world).some(({ translations }) => translations?.fr?.name === 'Dix lavages'),
+    done: (world) => cortes(world)?.translations?.fr?.name === 'Dix coupes',
     saysDone: (page) => page.getByTestId('package-template-name'),
     saysFailed: 'No se pudo guardar la traducción',
   },
@@ -59,7 +60,7 @@ export const packageTemplates: Record<string, Write> = {
     prepare: (page) => page.getByTestId('package-template-cortes').click(),
     press: ['package-template-delete', 'alert-button-1'],
     request: 'DELETE /api/admin/package-templates/*',
-    done: (world) => templatesOf(world).every(({ id }) => id !== 'cortes'),
+    done: (world) => !cortes(world),
     saysDone: saysClosed,
   },
 };

@@ -7,8 +7,8 @@ import type { Write } from './write';
 
 const inNorte = { as: 'luis', companyId: 'estudio-norte', path: '/promociones' };
 const saysFailed = (page: Page) => page.getByTestId('promotion').getByRole('alert');
-const named = (name: string, { companies }: World) =>
-  companies[0]!.promotions.filter((promotion) => promotion.name === name);
+const promotionsOf = ({ companies }: World) => companies[0]!.promotions;
+const manosFelices = (world: World) => promotionsOf(world).find(({ id }) => id === 'manos-felices');
 const listWithoutSheet = (page: Page) => pageWithout(page, 'promotion');
 const open = (page: Page) => page.getByTestId('promotion-manos-felices').click();
 
@@ -25,7 +25,7 @@ export const promotions: Record<string, Write> = {
     },
     press: ['promotion-save'],
     request: 'POST /api/admin/promotions',
-    done: (world) => named('Martes', world).length,
+    done: (world) => promotionsOf(world).filter(({ name }) => name === 'Martes').length,
     saysDone: (page) => listWithoutSheet(page).getByText('Martes', { exact: true }),
     saysFailed,
   },
@@ -37,7 +37,7 @@ export const promotions: Record<string, Write> = {
     },
     press: ['promotion-save'],
     request: 'PUT /api/admin/promotions/*',
-    done: (world) => named('Manos', world).length,
+    done: (world) => manosFelices(world)?.name === 'Manos',
     saysDone: (page) => listWithoutSheet(page).getByText('Manos', { exact: true }),
     saysFailed,
   },
@@ -50,7 +50,7 @@ export const promotions: Record<string, Write> = {
     },
     press: ['promotion-translation-save'],
     request: 'PUT /api/admin/promotions/*/translations/en',
-    done: (world) => named('Manos felices', world)[0]?.translations?.en?.name === 'Happy hands',
+    done: (world) => manosFelices(world)?.translations?.en?.name === 'Happy hands',
     saysDone: (page) => page.getByTestId('promotion-language-en').getByText('Traducida'),
     saysFailed: (page) => page.getByTestId('promotion-translation').getByRole('alert'),
   },
@@ -59,7 +59,7 @@ export const promotions: Record<string, Write> = {
     prepare: open,
     press: ['promotion-delete', 'Eliminar'],
     request: 'DELETE /api/admin/promotions/*',
-    done: (world) => named('Manos felices', world).length === 0,
+    done: (world) => !manosFelices(world),
     saysDone: (page) => pageWithout(page, 'promotion-manos-felices'),
     saysFailed,
   },

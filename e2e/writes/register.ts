@@ -10,7 +10,6 @@ import type { Write } from './write';
 const gate = {
   as: 'luis',
   companyId: 'estudio-norte',
-  path: '/hoy',
   saysDone: (page: Page) => pageWithout(page, 'cash-gate'),
   saysFailed: 'No se pudo guardar.',
 };
@@ -20,20 +19,20 @@ const registersOf = (world: World) => bookOf(companyWith('estudio-norte', world)
 export const register: Record<string, Write> = {
   "opening today's register": {
     ...gate,
-    prepare: async (page, world) => {
+    path: (world) => {
       registersOf(world).pop();
-      await page.reload();
-      await page.getByTestId('gate-opening').fill('80000');
+      return '/hoy';
     },
+    prepare: (page) => page.getByTestId('gate-opening').fill('80000'),
     press: ['gate-open'],
     request: 'POST /api/cash-register/open',
     done: (world) => registersOf(world).filter(({ openingAmount }) => openingAmount === 80_000_00).length,
   },
   'closing an earlier day': {
     ...gate,
-    prepare: async (page, world) => {
+    path: (world) => {
       registersOf(world).at(-2)!.isOpen = true;
-      await page.reload();
+      return '/hoy';
     },
     press: ['close-cash-ok'],
     request: 'POST /api/cash-register/*/close',
@@ -41,9 +40,9 @@ export const register: Record<string, Write> = {
   },
   "opening today's register again": {
     ...gate,
-    prepare: async (page, world) => {
+    path: (world) => {
       registersOf(world).at(-1)!.isOpen = false;
-      await page.reload();
+      return '/hoy';
     },
     press: ['gate-reopen'],
     request: 'POST /api/cash-register/*/reopen',

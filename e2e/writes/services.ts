@@ -48,6 +48,7 @@ export const services: Record<string, Write> = {
     done: (world) => serviceOf('corte', world).photoBlobId === null,
     saysDone: 'Agregar foto',
     saysFailed: 'Quitar foto',
+    looksFailedBefore: true,
   },
   'deleting a service': {
     ...here,

@@ -14,6 +14,8 @@ const here = {
   path: '/clientes',
   saysFailed: (page: Page) => page.getByText(/^(No se pudo guardar|Sin conexión)\. /),
 };
+/** Ana waits once more, and is taken off. */
+const LEAVING = 'leaving';
 /** Nobody has offered her a time yet. */
 const firstWait = ({ waitlist }: World) => waitlist[0]!;
 const openList = (page: Page) => page.getByTestId('clients-segment-waitlist').click();
@@ -38,11 +40,15 @@ export const staffWaitlist: Record<string, Write> = {
   },
   'taking a client off the waiting list': {
     ...here,
+    path: (world) => {
+      world.waitlist.push({ ...firstWait(world), id: LEAVING });
+      return '/clientes';
+    },
     prepare: openList,
-    press: (world) => [`waitlist-remove-${firstWait(world).id}`, 'alert-button-1'],
+    press: [`waitlist-remove-${LEAVING}`, 'alert-button-1'],
     request: 'POST /api/admin/waitlist/*/cancel',
-    done: ({ waitlist }) => 2 - waitlist.length,
-    saysDone: (page) => page.getByTestId('waitlist').filter({ hasNot: page.getByText('2 · Ana Torres') }),
+    done: ({ waitlist }) => waitlist.every(({ id }) => id !== LEAVING),
+    saysDone: (page) => pageWithout(page, `waitlist-entry-${LEAVING}`).getByTestId('waitlist'),
   },
   'offering a client a time': {
     ...here,

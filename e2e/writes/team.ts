@@ -9,7 +9,7 @@ const inNorte = { as: 'luis', companyId: 'estudio-norte' };
 const squads = { ...inNorte, path: '/escuadras' };
 const roles = { ...inNorte, path: '/roles' };
 const salon = ({ companies }: World) => companies[0]!;
-const role = (world: World) => salon(world).roles.find(({ code }) => code === null);
+const role = (world: World) => salon(world).roles.find(({ id }) => id === 'fin-de-semana');
 const alertIn = (testId: string) => (page: Page) => page.getByTestId(testId).getByRole('alert');
 const saysFailed = alertIn('squad-sheet');
 
@@ -44,7 +44,7 @@ export const team: Record<string, Write> = {
     prepare: (page) => page.getByTestId('squad-manos').click(),
     press: ['squad-delete', 'Eliminar'],
     request: 'DELETE /api/admin/squads/*',
-    done: (world) => salon(world).squads.length === 0,
+    done: (world) => salon(world).squads.every(({ id }) => id !== 'manos'),
     saysDone: (page) => pageWithout(page, 'squad-sheet', 'squad-manos'),
     saysFailed,
   },
@@ -64,12 +64,12 @@ export const team: Record<string, Write> = {
     ...roles,
     prepare: async (page) => {
       await page.getByTestId('role-fin-de-semana').click();
-      await page.getByTestId('role-name').fill('Ayuda');
+      await page.getByTestId('role-name').fill('Sábados');
     },
     press: ['role-save'],
     request: 'PUT /api/admin/roles/*',
-    done: (world) => role(world)?.name === 'Ayuda',
-    saysDone: (page) => pageWithout(page, 'role-sheet').getByText('Ayuda', { exact: true }),
+    done: (world) => role(world)?.name === 'Sábados',
+    saysDone: (page) => pageWithout(page, 'role-sheet').getByText('Sábados', { exact: true }),
     saysFailed: alertIn('role-sheet'),
   },
   'translating a role': {

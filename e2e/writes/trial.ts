@@ -1,8 +1,8 @@
-import type { Locator, Page, Request } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 import type { DemoServer } from '../../demo/server';
-import { expect } from '../test';
 
+import type { SharedApp } from './shared-app';
 import type { Write } from './write';
 
 export const DONE = { timesDone: 1, saysDone: true, saysFailed: false };
@@ -10,33 +10,35 @@ export const FAILED = { timesDone: 0, saysDone: false, saysFailed: true };
 export const IN_DOUBT = { timesDone: 1, saysDone: false, saysFailed: true };
 export const TAKEN_BACK = { timesDone: 0, saysDone: false, saysFailed: false };
 
-/** One write, done on a page of its own. */
+/** One write, done in an app that may have done others before. */
 export class Trial {
-  private readonly buttons: Locator[];
-  private readonly unanswered = new Set<Request>();
+  private readonly page: Page;
+  private readonly server: DemoServer;
+  private buttons: Locator[] = [];
+  /** What others have done before. */
+  private doneBefore = 0;
 
   constructor(
     private readonly write: Write,
-    private readonly page: Page,
-    private readonly server: DemoServer,
+    private readonly app: SharedApp,
   ) {
-    const { press } = write;
-    const names = typeof press === 'function' ? press(server.world) : press;
-    this.buttons = names.map((name) =>
-      this.visible(page.getByTestId(name).or(page.getByRole('button', { name, exact: true }))),
-    );
-    page.on('request', (request) => this.unanswered.add(request));
-    page.on('requestfinished', (request) => this.unanswered.delete(request));
-    page.on('requestfailed', (request) => this.unanswered.delete(request));
+    this.page = app.page;
+    this.server = app.server;
   }
 
-  async open(returnAs: (personId: string, at: { path: string; companyId?: string }) => Promise<void>) {
-    const { as, companyId, path, prepare } = this.write;
+  async open(): Promise<void> {
+    const { path, prepare, press, done, looksFailedBefore = false } = this.write;
     const { world } = this.server;
-    await returnAs(as, { companyId, path: typeof path === 'string' ? path : path(world) });
+    await this.app.open(typeof path === 'string' ? path : path(world));
     await prepare?.(this.page, world);
-    await expect(this.buttons[0]!).toBeVisible();
-    expect(await this.state()).toMatchObject({ timesDone: 0, saysDone: false });
+    const names = typeof press === 'function' ? press(world) : press;
+    this.buttons = names.map((name) =>
+      this.visible(this.page.getByTestId(name).or(this.page.getByRole('button', { name, exact: true }))),
+    );
+    // A busy machine takes its time to start the app.
+    await this.buttons[0]!.waitFor();
+    this.doneBefore = Number(done(world));
+    expect(await this.state()).toEqual({ timesDone: 0, saysDone: false, saysFailed: looksFailedBefore });
   }
 
   async press(options?: { timeout: number }): Promise<void> {
@@ -60,13 +62,9 @@ export class Trial {
     if (await this.page.getByRole('alertdialog').isVisible()) await this.page.keyboard.press('Escape');
   }
 
-  /** Waits until the app asks for nothing more, and shows nobody that it is still at work. */
+  /** Waits until the app is at rest, and shows nobody that it is still at work. */
   async settle(): Promise<void> {
-    let received;
-    do {
-      received = this.server.received().length;
-      await this.page.waitForTimeout(700);
-    } while (this.unanswered.size > 0 || received !== this.server.received().length);
+    await this.app.comeToRest();
     await expect(this.page.locator('[role=progressbar]:visible, [aria-busy=true]:visible')).toHaveCount(0);
   }
 
@@ -77,7 +75,7 @@ export class Trial {
       return this.visible(found).isVisible();
     };
     return {
-      timesDone: Number(done(this.server.world)),
+      timesDone: Number(done(this.server.world)) - this.doneBefore,
       saysDone: await shows(saysDone),
       saysFailed: (await shows(saysFailed)) || (await shows('No sabemos si quedó hecho')),
     };

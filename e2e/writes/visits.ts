@@ -3,14 +3,15 @@ import type { World } from '../../demo/world';
 import type { Write } from './write';
 
 const nextVisit = ({ bookings }: World) => bookings[0]!;
+const laterVisit = ({ bookings }: World) => bookings[1]!;
 
 export const visits: Record<string, Write> = {
   'cancelling a visit': {
     as: 'ana',
-    path: (world) => `/cita/${nextVisit(world).groupId}`,
+    path: (world) => `/cita/${laterVisit(world).groupId}`,
     press: ['visit-cancel', 'Sí, cancelar'],
     request: 'POST /api/bookings/*/cancel',
-    done: (world) => nextVisit(world).status === 'cancelled',
+    done: (world) => laterVisit(world).status === 'cancelled',
     saysDone: 'Avisamos al negocio.',
     saysFailed: 'No pudimos cancelar',
   },

@@ -17,6 +17,8 @@ export interface Write {
   isSwitch?: boolean;
   /** Sent again, it would add another record. */
   adds?: boolean;
+  /** It changes who is signed in, so that no other write can share its app. */
+  isAlone?: boolean;
   /** The request that does it, as the demo server's switches name it. */
   request: string;
   /** How often the server has done it, or whether. */
@@ -25,6 +27,8 @@ export interface Write {
   saysDone: Seen;
   /** What shows when it failed. */
   saysFailed: Seen;
+  /** That shows before it is pressed, too. */
+  looksFailedBefore?: boolean;
 }
 
 type Buttons = [string, ...string[]];

@@ -1,4 +1,5 @@
 import { useContainer } from '#/container/use-container';
+import type { RowPart } from '#/core/database/row-store';
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import type { DateRange } from '#/core/sync/date-range';
 import {
@@ -6,57 +7,32 @@ import {
   type AgendaBooking,
   type AgendaOwner,
   type AgendaWindow,
-  bookingsInMonth,
+  agendaWindow,
   bookingsOn,
-  windowForMonth,
+  windowsBetween,
 } from '#/modules/agenda';
-import { monthOf, type YearMonth } from '#/ui/format/calendar';
+import { monthRange, type YearMonth } from '#/ui/format/calendar';
 
 import { agendaKey } from './agenda-key';
 import { useDeviceDate } from './use-device-date';
 import { useWindowRows } from './use-window-rows';
 
-/** The bookings of a window, or of several in a row. */
-export function useAgendaBookings(
-  owner: AgendaOwner,
-  ...windows: AgendaWindow[]
-): LocalFirstResult<AgendaBooking[]> {
-  const { getLocalAgendaBookingsUseCase, syncAgendaBookingsUseCase, getAgendaBookingsSyncedAtUseCase } =
-    useContainer();
-  const { companyId, scope, members = '' } = owner;
-  return useWindowRows(
-    [...agendaKey(companyId), scope, 'bookings', windows[0]?.from, windows.at(-1)?.to, members],
-    AGENDA_COLLECTIONS.bookings,
-    windows,
-    {
-      readLocal: (window) => getLocalAgendaBookingsUseCase.execute(owner, window),
-      sync: (window) => syncAgendaBookingsUseCase.execute(owner, window),
-      syncedAt: (window) => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
-    },
-  );
-}
-
-/** The bookings of a month. Whether they are there yet is told of the whole window that it lies in. */
-export function useAgendaMonth(
-  owner: AgendaOwner,
-  month: YearMonth,
-  today?: string,
-): LocalFirstResult<readonly AgendaBooking[]> {
-  const deviceDate = useDeviceDate();
-  const bookings = useAgendaBookings(owner, windowForMonth(month, today ?? deviceDate));
-  return { ...bookings, data: bookings.data && bookingsInMonth(bookings.data, month) };
-}
-
 /** The bookings of some days in a row, the first and the last included. */
 export function useBookingsBetween(
   owner: AgendaOwner,
   { from, to }: DateRange,
-): LocalFirstResult<readonly AgendaBooking[]> {
-  const bookings = useAgendaBookings(owner, windowForMonth(monthOf(to), useDeviceDate()));
-  return {
-    ...bookings,
-    data: bookings.data && bookings.data.filter(({ date }) => from <= date && date <= to),
-  };
+  today?: string,
+): LocalFirstResult<AgendaBooking[]> {
+  const deviceDate = useDeviceDate();
+  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to });
+}
+
+export function useAgendaMonth(
+  owner: AgendaOwner,
+  month: YearMonth,
+  today?: string,
+): LocalFirstResult<AgendaBooking[]> {
+  return useBookingsBetween(owner, monthRange(month), today);
 }
 
 /** The bookings of a day, in their order. */
@@ -65,7 +41,41 @@ export function useAgendaDay(
   date: string,
   today?: string,
 ): LocalFirstResult<readonly AgendaBooking[]> {
-  const deviceDate = useDeviceDate();
-  const bookings = useAgendaBookings(owner, windowForMonth(monthOf(date), today ?? deviceDate));
+  const bookings = useBookingsBetween(owner, { from: date, to: date }, today);
   return { ...bookings, data: bookings.data && bookingsOn(bookings.data, date) };
+}
+
+/**
+ * The bookings of a visit, perhaps among others: those that lie in the same months as its date, or in the months around
+ * today. The visit is named by its own id, or by that of one of its bookings.
+ */
+export function useVisitBookings(
+  owner: AgendaOwner,
+  visit: string,
+  date?: string | null,
+): LocalFirstResult<AgendaBooking[]> {
+  const today = useDeviceDate();
+  const windows = date ? windowsBetween(date, date, today) : [agendaWindow(today)];
+  return useBookings(owner, windows, { visit });
+}
+
+function useBookings(
+  owner: AgendaOwner,
+  windows: AgendaWindow[],
+  part: RowPart,
+): LocalFirstResult<AgendaBooking[]> {
+  const { getLocalAgendaBookingsUseCase, syncAgendaBookingsUseCase, getAgendaBookingsSyncedAtUseCase } =
+    useContainer();
+  const { companyId, scope, members = '' } = owner;
+  return useWindowRows(
+    [...agendaKey(companyId), scope, 'bookings', windows[0]?.from, windows.at(-1)?.to, members],
+    AGENDA_COLLECTIONS.bookings,
+    windows,
+    part,
+    {
+      readLocal: (window, within) => getLocalAgendaBookingsUseCase.execute(owner, window, within),
+      sync: (window) => syncAgendaBookingsUseCase.execute(owner, window, null),
+      syncedAt: (window) => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
+    },
+  );
 }

@@ -2,6 +2,8 @@ import { z } from 'zod';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 
+import { engineOf } from '#/platform/database.node';
+
 import { DateDeltaCollection } from './date-delta-collection';
 import type { DateRange } from './date-range';
 import { rowSchema } from './row-schema';
@@ -68,6 +70,23 @@ test('a moving window asks for changes and new days, and holds its own dates onl
   await agenda.sync(summer);
   expect(fetchPage).toHaveBeenLastCalledWith(summer, null, null);
   expect(ids(await open().read(summer))).toEqual(['jul']);
+});
+
+test('what the device has no room for is shown all the same, until it can be stored', async () => {
+  const agenda = open();
+  answer([booking('feb', '2026-02-10'), booking('mar', '2026-03-10')], [], 't1');
+  await agenda.sync(winter);
+  const engine = engineOf('quorvane.db');
+  engine.exec("CREATE TRIGGER full BEFORE INSERT ON rows BEGIN SELECT RAISE(ABORT, 'disk full'); END");
+  answer([booking('feb', '2026-03-10'), booking('new', '2026-02-11')], ['mar'], 't2');
+  expect(ids(await agenda.sync(winter))).toEqual(['feb', 'new']);
+  engine.exec('DROP TRIGGER full');
+  expect(ids(await agenda.read({ from: '2026-02-10', to: '2026-02-11' }))).toEqual(['new']);
+  expect([ids(await open().read(winter)), (await agenda.held())?.syncedAt]).toEqual([['feb', 'mar'], 't1']);
+
+  answer([], ['mar'], 't3');
+  expect(ids(await agenda.sync(winter))).toEqual(['feb']);
+  expect(fetchPage).toHaveBeenLastCalledWith(winter, 't1', null);
 });
 
 test('a watermark without its range counts as none', async () => {

@@ -11,7 +11,7 @@ import {
   bookingsOn,
   windowsBetween,
 } from '#/modules/agenda';
-import { monthRange, type YearMonth } from '#/ui/format/calendar';
+import { monthRange, shiftDate, type YearMonth } from '#/ui/format/calendar';
 
 import { agendaKey } from './agenda-key';
 import { useDeviceDate } from './use-device-date';
@@ -35,13 +35,16 @@ export function useAgendaMonth(
   return useBookingsBetween(owner, monthRange(month), today);
 }
 
-/** The bookings of a day, in their order. */
+/** The bookings of a day, in their order. Those of the days beside it are read ahead. */
 export function useAgendaDay(
   owner: AgendaOwner,
   date: string,
   today?: string,
 ): LocalFirstResult<readonly AgendaBooking[]> {
-  const bookings = useBookingsBetween(owner, { from: date, to: date }, today);
+  const deviceDate = useDeviceDate();
+  const windows = windowsBetween(date, date, today ?? deviceDate);
+  const dayAt = (days: number) => ({ from: shiftDate(date, days), to: shiftDate(date, days) });
+  const bookings = useBookings(owner, windows, dayAt(0), [dayAt(1), dayAt(-1)]);
   return { ...bookings, data: bookings.data && bookingsOn(bookings.data, date) };
 }
 
@@ -63,6 +66,7 @@ function useBookings(
   owner: AgendaOwner,
   windows: AgendaWindow[],
   part: RowPart,
+  ahead?: readonly RowPart[],
 ): LocalFirstResult<AgendaBooking[]> {
   const { getLocalAgendaBookingsUseCase, syncAgendaBookingsUseCase, getAgendaBookingsSyncedAtUseCase } =
     useContainer();
@@ -77,5 +81,6 @@ function useBookings(
       sync: (window) => syncAgendaBookingsUseCase.execute(owner, window, null),
       syncedAt: (window) => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
     },
+    { ahead },
   );
 }

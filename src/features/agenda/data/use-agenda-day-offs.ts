@@ -27,6 +27,6 @@ export function useAgendaDayOffs(
       sync: () => syncAgendaDayOffsUseCase.execute(companyId, window, null),
       syncedAt: () => getAgendaDayOffsSyncedAtUseCase.execute(companyId, window),
     },
-    context.dayOffs,
+    { enabled: context.dayOffs },
   );
 }

@@ -1,6 +1,8 @@
-import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { hashKey, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useSyncTarget } from '#/container/use-sync-target';
+import { withCollections } from '#/core/database/row-changes';
 import type { RowPart } from '#/core/database/row-store';
 import { type LocalRead, localKeyOf } from '#/core/query/local-read';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
@@ -18,7 +20,7 @@ interface WindowReads<Row> {
 
 /**
  * Reads a part of what is kept together for windows of dates, and follows the changes that the server tells of. All
- * parts share one sync of the windows.
+ * parts share one sync of the windows. Those `ahead` are there when people go on to them.
  */
 export function useWindowRows<Row extends { id: string }>(
   queryKey: QueryKey,
@@ -26,19 +28,20 @@ export function useWindowRows<Row extends { id: string }>(
   windows: readonly AgendaWindow[],
   part: RowPart,
   { readLocal, sync, syncedAt }: WindowReads<Row>,
-  enabled = true,
+  { enabled = true, ahead = [] }: { enabled?: boolean; ahead?: readonly RowPart[] } = {},
 ): LocalFirstResult<Row[]> {
   const client = useQueryClient();
-  const partIn = (window: AgendaWindow) => ('from' in part ? commonDates(part, window) : part);
+  const read = async (asked: RowPart) => {
+    const partIn = (window: AgendaWindow) => ('from' in asked ? commonDates(asked, window) : asked);
+    const stored = await Promise.all(windows.map((window) => readLocal(window, partIn(window))));
+    return stored.every((found) => found !== null) ? join(stored) : null;
+  };
   const rows = useLocalFirst<Row[]>(
     queryKey,
     async () => {
-      const stored = await Promise.all(windows.map((window) => readLocal(window, partIn(window))));
-      if (stored.every((found) => found !== null)) return join(stored);
+      const stored = await read(part);
       // Where another today counts, a sync moves the device on to other dates: what is shown stays.
-      const shown = client.getQueryData<LocalRead<Row[]>>(localKeyOf([...queryKey, part]))?.data;
-      if (!shown) void client.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false });
-      return shown ?? null;
+      return stored ?? client.getQueryData<LocalRead<Row[]>>(localKeyOf([...queryKey, part]))?.data ?? null;
     },
     async () => {
       await Promise.all(windows.map(sync));
@@ -49,6 +52,28 @@ export function useWindowRows<Row extends { id: string }>(
   );
   const heldSince = async () => earliest(await Promise.all(windows.map(syncedAt)));
   useSyncTarget(collection, heldSince, rows.refetch, enabled);
+
+  const readAhead = useEffectEvent(() => {
+    for (const next of ahead) {
+      void client.prefetchQuery({
+        queryKey: localKeyOf([...queryKey, next]),
+        queryFn: () => withCollections(() => read(next)),
+        staleTime: Infinity,
+        meta: { persist: false },
+      });
+    }
+  });
+  const { data, isSyncSettled, isSyncFailed, refetch } = rows;
+  const shown = hashKey([part]);
+  useEffect(() => {
+    // Whatever is shown goes first.
+    if (isSyncSettled) readAhead();
+  }, [isSyncSettled, shown]);
+  // The device has moved on to other dates, or begun its database anew, since the sync.
+  const isGone = data === null && isSyncSettled && !isSyncFailed;
+  useEffect(() => {
+    if (isGone) void refetch();
+  }, [isGone, shown, refetch]);
   return rows;
 }
 

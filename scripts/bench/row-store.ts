@@ -48,6 +48,24 @@ async function main(): Promise<void> {
       `${operation}: row store ${ours.toFixed(1)} ms, bare engine ${engines.toFixed(1)} ms, ratio ${ratio}`,
     );
   }
+  await timeDays();
+}
+
+/** One day among those of a large salon takes as long as in a small one. */
+async function timeDays(): Promise<void> {
+  for (const aDay of [27, 137]) {
+    const bookings = Array.from({ length: 300 * aDay }, (_, index): StoredRow => {
+      const date = new Date(Date.UTC(2026, 0, 1 + (index % 300))).toISOString().slice(0, 10);
+      return [`id-${index}`, JSON.stringify({ date, others: 'x'.repeat(400) })];
+    });
+    await rowStore.apply(`salon-${aDay}`, bookings, [], 'now');
+    const day = { from: '2026-03-02', to: '2026-03-02' };
+    const times: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      times.push(await timeOf(() => rowStore.readAll(`salon-${aDay}`, day)));
+    }
+    console.log(`a day of ${aDay} among ${bookings.length}: ${median(times).toFixed(1)} ms`);
+  }
 }
 
 async function timeOf(task: () => Promise<unknown>): Promise<number> {

@@ -47,4 +47,11 @@ export const MIGRATIONS: readonly string[] = [
   // Once the whole catalogue of texts; since then only what differs from the one that comes with the app.
   "DELETE FROM labels; DELETE FROM watermarks WHERE key = 'quorvane-labels'",
   'ALTER TABLE watermarks RENAME COLUMN left_out_by TO read_by; UPDATE watermarks SET read_by = NULL',
+  // What the rows tell of their day and of the visit that they belong to, for `readAll`.
+  `
+  ALTER TABLE rows ADD COLUMN date TEXT AS (CASE WHEN json_valid(data) THEN data ->> '$.date' END);
+  ALTER TABLE rows ADD COLUMN visit TEXT AS (CASE WHEN json_valid(data) THEN data ->> '$.bookingGroupId' END);
+  CREATE INDEX rows_by_date ON rows (collection, date) WHERE date IS NOT NULL;
+  CREATE INDEX rows_by_visit ON rows (collection, visit) WHERE visit IS NOT NULL;
+  `,
 ];

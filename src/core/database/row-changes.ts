@@ -13,10 +13,14 @@ export function onRowsChanged(listener: Listener): () => void {
 }
 
 export function tellRowsChanged(collections: readonly string[]): void {
-  for (const listener of listeners) listener(collections);
+  // Those who begin to listen meanwhile have not missed it.
+  for (const listener of [...listeners]) listener(collections);
 }
 
-/** Gives what the read gives, with the names of the collections that it asks for before its first wait. */
+/**
+ * Gives what the read gives, with the names of the collections that it asks for before its first wait. When their rows
+ * change meanwhile, it reads again.
+ */
 export async function withCollections<Data>(
   read: () => Promise<Data>,
 ): Promise<{ data: Data; collections: string[] }> {
@@ -28,7 +32,12 @@ export async function withCollections<Data>(
   } finally {
     asked = null;
   }
-  return { data: await reading, collections: [...collections] };
+  let isOld = false;
+  const stop = onRowsChanged((changed) => {
+    isOld ||= changed.some((name) => collections.has(name));
+  });
+  const data = await reading.finally(stop);
+  return isOld ? withCollections(read) : { data, collections: [...collections] };
 }
 
 export function noteRowsAsked(collection: string): void {

@@ -1,7 +1,7 @@
 import { bumpLocalDataGeneration } from '#/core/data-generation';
 
 import { write, writeTransaction } from './local-database';
-import { requestStart, SqliteRowStore } from './row-store';
+import { requestStart, type RowPart, SqliteRowStore } from './row-store';
 
 const store = new SqliteRowStore();
 const contentOf = async (collection: string) => {
@@ -37,6 +37,32 @@ test('more rows than one statement takes arrive complete', async () => {
   const rows = Array.from({ length: 250 }, (_, i) => [`${i}`, `row ${i}`] as const);
   await store.apply('many', rows, [], 't');
   expect((await store.readAll('many')).rows).toEqual(rows);
+});
+
+test('some dates and one visit are read by themselves, whatever else there is', async () => {
+  const booking = (id: string, date: string, bookingGroupId: string) =>
+    [id, JSON.stringify({ date, bookingGroupId })] as const;
+  const rows = [
+    booking('1', '2026-03-02', 'cut'),
+    booking('2', '2026-03-03', 'colour'),
+    booking('3', '2026-04-01', 'cut'),
+    ['damaged', '{"date":"2026-03-02"'] as const,
+    ['undated', '["2026-03-02"]'] as const,
+  ];
+  await store.apply('a', rows, [], 't');
+  await store.apply('b', rows, [], 't');
+  const idsIn = async (part: RowPart) => (await store.readAll('a', part)).rows.map(([id]) => id);
+  expect(await idsIn({ from: '2026-03-02', to: '2026-03-03' })).toEqual(['1', '2']);
+  expect(await store.readAll('a', { from: '2026-05-01', to: '2026-05-01' })).toMatchObject({
+    rows: [],
+    syncedAt: 't',
+  });
+  for (const visit of ['cut', '1', '3']) expect(await idsIn({ visit })).toEqual(['1', '3']);
+
+  const dates = { from: '2026-03-03', to: '2026-03-31' };
+  await store.applyAll([{ collection: 'a', upserts: [], removedIds: [], dates, syncedAt: 't' }]);
+  expect(await idsIn({ from: '2026-01-01', to: '2026-12-31' })).toEqual(['2']);
+  expect((await store.readAll('b')).rows).toHaveLength(5);
 });
 
 test('families of collections are told apart by their exact first characters', async () => {

@@ -22,6 +22,12 @@ export function requestStart(since?: string | null): RequestStart {
   return { generation: localDataGeneration(), since };
 }
 
+/**
+ * The rows of some dates (YYYY-MM-DD, both included), or of one visit, which its own id names or that of one of its
+ * bookings.
+ */
+export type RowPart = { from: string; to: string } | { visit: string };
+
 export interface StoredCollection {
   /** In the order in which they first came. */
   rows: StoredRow[];
@@ -38,6 +44,8 @@ export interface CollectionChange {
   removedIds: readonly string[];
   /** The upserts are all that the collection holds from now on. */
   replacesAll?: boolean;
+  /** It holds rows of these dates only from now on. */
+  dates?: { from: string; to: string };
   /** How many rows the collection keeps: those that came first make room. */
   maxRows?: number;
   syncedAt: string;
@@ -64,16 +72,18 @@ export class SqliteRowStore {
     return new SqliteRowStore(`${this.build}:${language}`);
   }
 
-  async readAll(collection: string): Promise<StoredCollection> {
+  /** Reads the collection, or only a part of its rows, which takes the same time however many it has. */
+  async readAll(collection: string, part?: RowPart): Promise<StoredCollection> {
     noteRowsAsked(collection);
     const database = await localDatabase();
+    const [condition, values] = conditionOf(collection, part);
     // One statement, so that rows and watermark come from the same committed state. Rows count from 1; found by
     // their numbers, they come in order by themselves, where a plain condition would have their texts sorted.
     const found = await database.all<{ id: string; data: string; position: number; isOurs: number }>(
       `SELECT id, data, rowid AS position, NULL AS isOurs FROM rows
-       WHERE rowid IN (SELECT rowid FROM rows WHERE collection = ?)
+       WHERE rowid IN (SELECT rowid FROM rows WHERE collection = ? ${condition})
        UNION ALL SELECT key, last_sync, 0, read_by = ? FROM watermarks WHERE key = ? ORDER BY position`,
-      [collection, this.build, collection],
+      [collection, ...values, this.build, collection],
     );
     const mark = found[0]?.position === 0 ? found.shift() : null;
     const syncedAt = mark?.data ?? null;
@@ -110,12 +120,19 @@ export class SqliteRowStore {
   async applyAll(changes: readonly CollectionChange[]): Promise<void> {
     await writeTransaction(async (tx) => {
       for (const change of changes) {
-        const { collection, upserts, removedIds, replacesAll, maxRows, syncedAt, start } = change;
+        const { collection, upserts, removedIds, replacesAll, dates, maxRows, syncedAt, start } = change;
         await this.assertCurrent(tx, collection, start);
         if (replacesAll) await tx.run('DELETE FROM rows WHERE collection = ?', [collection]);
         await upsertRows(tx, 'rows', ['collection', 'id', 'data'], withCollection(collection, upserts));
         for (const id of removedIds) {
           await tx.run('DELETE FROM rows WHERE collection = ? AND id = ?', [collection, id]);
+        }
+        if (dates) {
+          await tx.run('DELETE FROM rows WHERE collection = ? AND (date < ? OR date > ?)', [
+            collection,
+            dates.from,
+            dates.to,
+          ]);
         }
         if (maxRows) {
           await tx.run(
@@ -196,6 +213,16 @@ export class SqliteRowStore {
     ]);
     if ((found?.last_sync ?? null) !== start.since) throw new OutdatedAnswerError(refusal);
   }
+}
+
+function conditionOf(collection: string, part?: RowPart): [sql: string, values: string[]] {
+  if (!part) return ['', []];
+  if ('from' in part) return ['AND date BETWEEN ? AND ?', [part.from, part.to]];
+  const { visit } = part;
+  return [
+    'AND visit IN (?, (SELECT visit FROM rows WHERE collection = ? AND id = ?))',
+    [visit, collection, visit],
+  ];
 }
 
 function withCollection(collection: string, upserts: readonly StoredRow[]): string[][] {

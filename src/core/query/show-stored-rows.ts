@@ -15,7 +15,9 @@ export function showStoredRows(client: QueryClient, collections: readonly string
 
 async function takeStoredRows(client: QueryClient, queryKey: QueryKey): Promise<void> {
   const synced = client.getQueryCache().find({ queryKey, exact: true });
-  if (synced?.state.fetchStatus === 'fetching') {
+  // One part of what is synced. No longer on display, it waits until it is again.
+  if (!synced) return client.invalidateQueries({ queryKey: localKeyOf(queryKey), exact: true });
+  if (synced.state.fetchStatus === 'fetching') {
     // Mostly it is this read's own sync that has stored them, and brings them itself.
     const isShown = await synced.promise?.then(
       () => true,
@@ -24,10 +26,10 @@ async function takeStoredRows(client: QueryClient, queryKey: QueryKey): Promise<
     if (isShown) return;
   }
 
-  const count = synced?.state.dataUpdateCount;
+  const count = synced.state.dataUpdateCount;
   await client.refetchQueries({ queryKey: localKeyOf(queryKey), exact: true }, { throwOnError: true });
   // A read that never synced shows them by now. What was shown since is newer, and a change by hand is to stay.
-  if (!synced?.state.data || synced.state.dataUpdateCount !== count || isChangedByHand(synced)) return;
+  if (!synced.state.data || synced.state.dataUpdateCount !== count || isChangedByHand(synced)) return;
   const stored = client.getQueryData<LocalRead<unknown>>(localKeyOf(queryKey));
   // Of a collection with several values, the device may lack the one that is shown: then that stays.
   client.setQueryData(queryKey, stored?.data ?? undefined);

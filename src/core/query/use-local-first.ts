@@ -1,4 +1,11 @@
-import { hashKey, type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  hashKey,
+  type Query,
+  type QueryClient,
+  type QueryKey,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
 import { useCallback } from 'react';
 
 import { withCollections } from '#/core/database/row-changes';
@@ -33,6 +40,10 @@ export interface LocalFirstOptions<Data> {
   isEmpty?: (data: Data) => boolean;
   /** Null before the first sync. After it, what is empty is known to be so, and shown. */
   syncedAt?: () => Promise<string | null>;
+  /**
+   * Names what is shown of all that the sync stores. Each part is read by itself and shares the sync, which gives null.
+   */
+  part?: object;
 }
 
 /**
@@ -49,6 +60,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     followsNotices = false,
     isEmpty = isEmptyList,
     syncedAt,
+    part,
   }: LocalFirstOptions<Data> = {},
 ): LocalFirstResult<Data> {
   // The rows are in the database already: no second copy among the stored query results.
@@ -59,7 +71,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     return mayBeUnread && (await syncedAt()) === null ? null : stored;
   };
   const client = useQueryClient();
-  const localKey = localKeyOf(queryKey);
+  const localKey = localKeyOf(part ? [...queryKey, part] : queryKey);
   const local = useQuery({
     queryKey: localKey,
     queryFn: () => withCollections(readStored),
@@ -76,11 +88,15 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     queryKey,
     queryFn: async () => {
       try {
-        return await sync();
+        const result = await sync();
+        if (part) await takeMissingParts(client, queryKey);
+        return result;
       } catch (error) {
         // Whoever may no longer read it doesn't see what is stored either, nor while it is asked for again.
         if (error instanceof Error && isRefused(error)) {
           client.setQueryData<LocalRead<Data>>(localKey, (read) => read && { ...read, data: null });
+          // With data, it keeps its error meanwhile, which hides the other parts.
+          if (part) client.setQueryData(queryKey, null);
         }
         throw error;
       }
@@ -89,7 +105,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     refetchOnMount: 'always',
     refetchInterval,
     refetchOnWindowFocus: !followsNotices,
-    enabled: enabled && local.isFetched,
+    enabled: enabled && (local.isFetched || part !== undefined),
     structuralSharing: shareRows,
     meta,
   });
@@ -109,7 +125,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     isEmpty: syncedAt ? () => false : isEmpty,
     localPending: local.isPending,
     syncPending: synced.isLoading,
-    syncFailed: synced.isError,
+    syncFailed: synced.isError && local.isFetched,
   });
   return {
     data,
@@ -117,9 +133,17 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     ...status,
     // A query without data forgets that it has failed as soon as it is tried again.
     isSyncFailed: synced.isError || (synced.isPending && synced.isFetchedAfterMount),
-    isSyncSettled: synced.isFetchedAfterMount,
+    isSyncSettled: synced.isFetchedAfterMount && local.isFetched,
     refetch,
   };
+}
+
+/** After a sync: waits for the parts that are being read, and reads again what the device lacked before. */
+function takeMissingParts(client: QueryClient, queryKey: QueryKey): Promise<void> {
+  const isMissing = ({ queryKey: key, state }: Query) =>
+    key.at(-1) === 'local' &&
+    (state.fetchStatus === 'fetching' || !(state.data as LocalRead<unknown> | undefined)?.data);
+  return client.refetchQueries({ queryKey, type: 'active', predicate: isMissing }, { cancelRefetch: false });
 }
 
 export function localFirstStatus<Data>({

@@ -2,6 +2,8 @@ import { z } from 'zod';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 
+import { engineOf } from '#/platform/database.node';
+
 import { DateDeltaCollection } from './date-delta-collection';
 import type { DateRange } from './date-range';
 import { rowSchema } from './row-schema';
@@ -21,7 +23,7 @@ const open = () =>
   );
 const answer = (changed: Booking[], removedIds: string[], syncedAt: string) =>
   fetchPage.mockResolvedValueOnce({ changed, removedIds, syncedAt, nextCursor: null });
-const ids = (rows: Booking[]) => rows.map(({ id }) => id).sort();
+const ids = (rows: Booking[] | null) => rows?.map(({ id }) => id).sort();
 
 const winter = { from: '2026-01-01', to: '2026-03-31' };
 const spring = { from: '2026-02-01', to: '2026-04-30' };
@@ -57,20 +59,40 @@ test('a moving window asks for changes and new days, and holds its own dates onl
   expect(ids(rows)).toEqual(['apr', 'apr2', 'mar']);
   expect(rows).toContainEqual(booking('apr', '2026-04-10'));
   for (const collection of [agenda, open()]) {
-    expect(ids(await collection.readLocal())).toEqual(['apr', 'apr2', 'mar']);
-    expect([await collection.lastSyncedAt(), await collection.coveredRange()]).toEqual(['t2', spring]);
+    expect(ids(await collection.read(spring))).toEqual(['apr', 'apr2', 'mar']);
+    expect(ids(await collection.read({ from: '2026-03-10', to: '2026-04-10' }))).toEqual(['apr', 'mar']);
+    expect(await collection.read({ from: '2026-02-10', to: '2026-02-10' })).toEqual([]);
+    expect(await collection.read({ from: '2026-01-31', to: '2026-02-10' })).toBeNull();
+    expect(await collection.held()).toEqual({ syncedAt: 't2', range: spring });
   }
 
   answer([booking('jul', '2026-07-10')], [], 't4');
   await agenda.sync(summer);
   expect(fetchPage).toHaveBeenLastCalledWith(summer, null, null);
-  expect(ids(await open().readLocal())).toEqual(['jul']);
+  expect(ids(await open().read(summer))).toEqual(['jul']);
+});
+
+test('what the device has no room for is shown all the same, until it can be stored', async () => {
+  const agenda = open();
+  answer([booking('feb', '2026-02-10'), booking('mar', '2026-03-10')], [], 't1');
+  await agenda.sync(winter);
+  const engine = engineOf('quorvane.db');
+  engine.exec("CREATE TRIGGER full BEFORE INSERT ON rows BEGIN SELECT RAISE(ABORT, 'disk full'); END");
+  answer([booking('feb', '2026-03-10'), booking('new', '2026-02-11')], ['mar'], 't2');
+  expect(ids(await agenda.sync(winter))).toEqual(['feb', 'new']);
+  engine.exec('DROP TRIGGER full');
+  expect(ids(await agenda.read({ from: '2026-02-10', to: '2026-02-11' }))).toEqual(['new']);
+  expect([ids(await open().read(winter)), (await agenda.held())?.syncedAt]).toEqual([['feb', 'mar'], 't1']);
+
+  answer([], ['mar'], 't3');
+  expect(ids(await agenda.sync(winter))).toEqual(['feb']);
+  expect(fetchPage).toHaveBeenLastCalledWith(winter, 't1', null);
 });
 
 test('a watermark without its range counts as none', async () => {
   await store.apply('agenda', [['old', JSON.stringify(booking('old', '2026-01-10'))]], [], 't1||2026-03-31');
   const agenda = open();
-  expect([await agenda.lastSyncedAt(), await agenda.coveredRange()]).toEqual([null, null]);
+  expect([await agenda.held(), await agenda.read(winter)]).toEqual([null, null]);
   answer([booking('new', '2026-01-11')], [], 't2');
   expect(ids(await agenda.sync(winter))).toEqual(['new']);
   expect(fetchPage).toHaveBeenLastCalledWith(winter, null, null);

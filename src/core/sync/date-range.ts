@@ -12,6 +12,11 @@ export function missingRanges(want: DateRange, have: DateRange): DateRange[] {
   return missing;
 }
 
+/** The dates that lie in both. */
+export function commonDates(a: DateRange, b: DateRange): DateRange {
+  return { from: later(a.from, b.from), to: earlier(a.to, b.to) };
+}
+
 const earlier = (a: string, b: string) => (a < b ? a : b);
 const later = (a: string, b: string) => (a > b ? a : b);
 

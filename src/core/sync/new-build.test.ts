@@ -41,7 +41,7 @@ test.each([
       const dates = new DateDeltaCollection(store, 'dates', schemaOf(build), dateOf, (_, since) =>
         ask(null, since),
       );
-      return { readLocal: () => dates.readLocal(), sync: () => dates.sync(week) };
+      return { readLocal: () => dates.read(week), sync: () => dates.sync(week) };
     },
   ],
 ])(

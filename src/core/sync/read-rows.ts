@@ -1,4 +1,4 @@
-import type { RequestStart, SqliteRowStore } from '#/core/database/row-store';
+import type { RequestStart, RowPart, SqliteRowStore } from '#/core/database/row-store';
 import { localDataGeneration } from '#/core/data-generation';
 import { captureError } from '#/core/monitoring';
 
@@ -11,10 +11,14 @@ export interface ReadRows<Row> {
   start: Required<RequestStart>;
 }
 
-export async function readRows<Row>(store: SqliteRowStore, collection: string): Promise<ReadRows<Row>> {
+export async function readRows<Row>(
+  store: SqliteRowStore,
+  collection: string,
+  part?: RowPart,
+): Promise<ReadRows<Row>> {
   // Noted first: a wipe during the read must not pass as seen.
   const generation = localDataGeneration();
-  const { rows, syncedAt, askFrom } = await store.readAll(collection);
+  const { rows, syncedAt, askFrom } = await store.readAll(collection, part);
   return {
     rows: new Map(rows.map(([id, data]) => [id, JSON.parse(data) as Row])),
     askFrom,

@@ -1,8 +1,7 @@
-import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
+import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
 import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useCompanyClock } from '#/modules/accounts';
-import { type AgendaAccess, type AgendaBooking, windowForMonth } from '#/modules/agenda';
-import { monthOf } from '#/ui/format/calendar';
+import { type AgendaAccess, type AgendaBooking, agendaWindow } from '#/modules/agenda';
 
 /** A booking that a change of the schedule would hit. */
 export interface ScheduleConflictRow {
@@ -15,10 +14,10 @@ export interface ScheduleConflictRow {
   artist: string | null;
 }
 
-/** The bookings around the company's today, which a change of the schedule is checked against. */
+/** The bookings from the company's today on, which a change of the schedule is checked against. */
 export function useFutureBookings(access: AgendaAccess) {
   const { today } = useCompanyClock();
-  const bookings = useAgendaBookings(access.owner, windowForMonth(monthOf(today), today));
+  const bookings = useBookingsBetween(access.owner, { from: today, to: agendaWindow(today).to }, today);
   const { artist } = useAgendaNames(access);
   return {
     today,

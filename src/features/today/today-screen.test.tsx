@@ -95,6 +95,8 @@ test('the day goes on by the clock, without asking the server, and ends at midni
 
   await pass(13 * 60);
   await screen.findByTestId('today-page');
+  // The new day's bookings are read.
+  await pass(0);
   expect(scheduled()).toHaveTextContent('Programadas0');
   expect(screen.getByTestId('today-unmarked')).toHaveTextContent(/2 citas sin marcar/);
 });

@@ -1,3 +1,6 @@
+import type { RowPart } from '#/core/database/row-store';
+import type { DateRange } from '#/core/sync/date-range';
+
 import type { AgendaAccess } from './access/agenda-access';
 import type { AgendaFilter } from './access/agenda-filter';
 import { listsToRead } from './calendar/lists-to-read';
@@ -12,16 +15,16 @@ import type { DashboardView, LocalDashboardViewStorage } from './settings/local-
 export class GetLocalAgendaBookingsUseCase {
   constructor(private readonly agenda: DeltaAgendaRepository) {}
 
-  execute(owner: AgendaOwner, window: AgendaWindow) {
-    return this.agenda.getLocalBookings(owner, window);
+  execute(owner: AgendaOwner, window: AgendaWindow, part: RowPart) {
+    return this.agenda.getLocalBookings(owner, window, part);
   }
 }
 
 export class SyncAgendaBookingsUseCase {
   constructor(private readonly agenda: DeltaAgendaRepository) {}
 
-  execute(owner: AgendaOwner, window: AgendaWindow) {
-    return this.agenda.syncBookings(owner, window);
+  execute(owner: AgendaOwner, window: AgendaWindow, dates?: DateRange | null) {
+    return this.agenda.syncBookings(owner, window, dates);
   }
 }
 
@@ -60,16 +63,16 @@ export class GetClientBookingsSyncedAtUseCase {
 export class GetLocalAgendaDayOffsUseCase {
   constructor(private readonly agenda: DeltaAgendaRepository) {}
 
-  execute(companyId: string, window: AgendaWindow) {
-    return this.agenda.getLocalDayOffs(companyId, window);
+  execute(companyId: string, window: AgendaWindow, part: RowPart) {
+    return this.agenda.getLocalDayOffs(companyId, window, part);
   }
 }
 
 export class SyncAgendaDayOffsUseCase {
   constructor(private readonly agenda: DeltaAgendaRepository) {}
 
-  execute(companyId: string, window: AgendaWindow) {
-    return this.agenda.syncDayOffs(companyId, window);
+  execute(companyId: string, window: AgendaWindow, dates?: DateRange | null) {
+    return this.agenda.syncDayOffs(companyId, window, dates);
   }
 }
 

@@ -1,6 +1,7 @@
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import { HttpError } from '#/core/http/http-error';
+import type { DateRange } from '#/core/sync/date-range';
 import { type AgendaBooking, type AgendaWindow, agendaWindow } from '#/modules/agenda';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { loopbackServer } from '#/testing/loopback-server';
@@ -25,11 +26,11 @@ const inSalon = () =>
     },
     {
       syncAgendaBookingsUseCase: {
-        execute: async (_owner: unknown, window: AgendaWindow) => {
+        execute: async (_owner: unknown, window: AgendaWindow, dates: DateRange) => {
           if (!agenda.mayRead) throw new HttpError(403, null, '');
           // Another window would make the agenda fetch months again.
           expect(window).toEqual(agendaWindow(TODAY));
-          return agenda.bookings;
+          return agenda.bookings.filter(({ date }) => dates.from <= date && date <= dates.to);
         },
       },
       getBookingDetailUseCase: {

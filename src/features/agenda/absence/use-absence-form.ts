@@ -1,10 +1,9 @@
 import { useState } from 'react';
 
 import { compareTexts } from '#/core/compare-texts';
-import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
+import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
 import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
 import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   absenceActions,
@@ -22,7 +21,6 @@ import {
   type DayOff,
   validAbsenceDays,
   validAbsenceHours,
-  windowsBetween,
 } from '#/modules/agenda';
 import { monthOf, shiftDate } from '#/ui/format/calendar';
 import { toMinutes, toTime } from '#/ui/format/times';
@@ -79,8 +77,7 @@ export function useAbsenceForm(access: AgendaAccess, start: AbsenceStart, existi
   const { data: context } = useAgendaContext(access, monthOf(date));
   const type = draft.type ?? context.absenceTypes[0]?.key ?? null;
 
-  const windows = windowsBetween(date, untilDate ?? date, useDeviceDate());
-  const bookings = useAgendaBookings(access.owner, ...windows);
+  const bookings = useBookingsBetween(access.owner, { from: date, to: untilDate ?? date });
   const days = { employeeId, date, untilDate };
   const onTheseDays = bookingsInsideAbsence({ ...days, startTime: null, endTime: null }, bookings.data ?? []);
   const axis = dayAxis(date, context, bookingsOn(bookings.data ?? [], date));

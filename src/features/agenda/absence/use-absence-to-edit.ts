@@ -1,6 +1,5 @@
 import { useAgendaDayOffs } from '#/features/agenda/data/use-agenda-day-offs';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
-import { type AgendaAccess, type DayOff, windowForMonth } from '#/modules/agenda';
+import type { AgendaAccess, DayOff } from '#/modules/agenda';
 import { monthOf } from '#/ui/format/calendar';
 
 import type { AbsenceStart } from './absence-start';
@@ -15,7 +14,7 @@ export interface AbsenceToEdit {
 }
 
 export function useAbsenceToEdit(access: AgendaAccess, { id, date }: AbsenceStart): AbsenceToEdit {
-  const dayOffs = useAgendaDayOffs(access, windowForMonth(monthOf(date), useDeviceDate()));
+  const dayOffs = useAgendaDayOffs(access, monthOf(date));
   const existing = dayOffs.data?.find((dayOff) => dayOff.id === id) ?? null;
   // Those who may see no absences wait for none.
   const isSearched = dayOffs.isSyncSettled || !access.context.dayOffs;

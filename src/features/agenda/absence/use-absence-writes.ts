@@ -2,6 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { changesBetween } from '#/core/changes-between';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { commonDates } from '#/core/sync/date-range';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
 import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import { type AbsenceInput, type DayOff, isAbsenceIn, windowsBetween } from '#/modules/agenda';
@@ -45,7 +46,11 @@ function useDayOffsBetween(companyId: string) {
   return async (from: string, to: string): Promise<DayOff[]> => {
     const windows = windowsBetween(from, to, today);
     return (
-      await Promise.all(windows.map((window) => syncAgendaDayOffsUseCase.execute(companyId, window)))
+      await Promise.all(
+        windows.map((window) =>
+          syncAgendaDayOffsUseCase.execute(companyId, window, commonDates({ from, to }, window)),
+        ),
+      )
     ).flat();
   };
 }

@@ -5,12 +5,10 @@ import { useSyncTarget } from '#/container/use-sync-target';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { isMissing } from '#/core/query/retry-unless-missing';
 import { agendaKey } from '#/features/agenda/data/agenda-key';
-import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
+import { useVisitBookings } from '#/features/agenda/data/use-agenda-bookings';
 import {
   AGENDA_COLLECTIONS,
   type AgendaAccess,
-  agendaWindow,
   type BookingDetail,
   localBookingDetail,
 } from '#/modules/agenda';
@@ -47,7 +45,7 @@ export function useToldBooking(companyId: string, bookingId: string, enabled = t
 /** A booking with its visit: as the device has it stored, until the server tells more. */
 export function useBookingDetail({ owner }: AgendaAccess, bookingId: string): ShownBooking {
   const { data, error, isPending, refetch } = useToldBooking(owner.companyId, bookingId);
-  const stored = useAgendaBookings(owner, agendaWindow(useDeviceDate())).data;
+  const stored = useVisitBookings(owner, bookingId).data;
 
   const isGone = isMissing(error);
   const shown = data ?? (stored && localBookingDetail(bookingId, stored));

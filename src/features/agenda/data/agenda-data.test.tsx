@@ -5,17 +5,11 @@ import { SqliteRowStore } from '#/core/database/row-store';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { queryClient } from '#/core/query/query-client';
 import { type SyncChange, SyncEngine } from '#/core/sync/sync-engine';
-import {
-  type AgendaAccess,
-  type AgendaOwner,
-  agendaWindow,
-  createAgendaModule,
-  windowsBetween,
-} from '#/modules/agenda';
+import { type AgendaAccess, type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/agenda';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { withContainer } from '#/testing/with-container';
 
-import { useAgendaBookings } from './use-agenda-bookings';
+import { useAgendaDay, useBookingsBetween } from './use-agenda-bookings';
 import { useAgendaContext } from './use-agenda-context';
 import { useAgendaRealtime } from './use-agenda-realtime';
 
@@ -69,7 +63,7 @@ test('a change shows after one request, and after none when something else has s
   const { result } = renderHook(
     () => {
       useAgendaRealtime('salon');
-      return useAgendaBookings(owner, march);
+      return useBookingsBetween(owner, march, '2026-03-01');
     },
     { wrapper },
   );
@@ -93,7 +87,7 @@ test('people who return to the app have what they see synced once', async () => 
   const { result } = renderHook(
     () => {
       useAgendaRealtime('salon');
-      return useAgendaBookings(owner, march);
+      return useBookingsBetween(owner, march, '2026-03-01');
     },
     { wrapper },
   );
@@ -108,7 +102,7 @@ test('people who return to the app have what they see synced once', async () => 
 });
 
 test('no month is lost where another today counts', async () => {
-  const { result } = renderHook(() => useAgendaBookings(owner, march), { wrapper });
+  const { result } = renderHook(() => useBookingsBetween(owner, march, '2026-03-01'), { wrapper });
   await waitFor(() => expect(result.current.data).toHaveLength(2));
 
   book('new', '2026-03-02');
@@ -121,9 +115,10 @@ test('no month is lost where another today counts', async () => {
 
 test('the bookings of several months come from all windows between', async () => {
   book('summer', '2026-08-12');
-  const windows = windowsBetween('2026-07-20', '2026-09-30', '2026-01-15');
-  const { result } = renderHook(() => useAgendaBookings(owner, ...windows), { wrapper });
-  await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'summer', 'today']));
+  book('elsewhere', '2026-07-19');
+  const dates = { from: '2026-07-20', to: '2026-09-30' };
+  const { result } = renderHook(() => useBookingsBetween(owner, dates, '2026-01-15'), { wrapper });
+  await waitFor(() => expect(idsIn(result.current.data)).toEqual(['autumn', 'summer']));
 
   book('new', '2026-08-13');
   syncEngine.notify({ collection: 'bookings', modifiedAt: at(second + 1) });
@@ -133,7 +128,7 @@ test('the bookings of several months come from all windows between', async () =>
 test('a squad with other members has other bookings', async () => {
   const squad = (members: string): AgendaOwner => ({ companyId: 'salon', scope: 'squad', members });
   const { result, rerender } = renderHook(
-    ({ members }: { members: string }) => useAgendaBookings(squad(members), march),
+    ({ members }: { members: string }) => useBookingsBetween(squad(members), march, '2026-03-01'),
     { wrapper, initialProps: { members: 'a' } },
   );
   await waitFor(() => expect(result.current.data).toHaveLength(2));
@@ -146,8 +141,8 @@ test('dates without bookings are told from dates that nobody has read', async ()
   bookings = [];
   await agenda.syncAgendaBookingsUseCase.execute(owner, march);
   isOffline = true;
-  const [known, unknown] = [march, agendaWindow('2027-03-01')].map((window) =>
-    renderHook(() => useAgendaBookings(owner, window), { wrapper }),
+  const [known, unknown] = ['2026-03-01', '2027-03-01'].map((date) =>
+    renderHook(() => useAgendaDay(owner, date, date), { wrapper }),
   );
   await waitFor(
     () => {

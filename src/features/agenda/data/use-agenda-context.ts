@@ -1,10 +1,9 @@
 import type { LocalFirstResult } from '#/core/query/use-local-first';
-import { type AgendaAccess, type AgendaContext, NO_CALENDAR_LISTS, windowForMonth } from '#/modules/agenda';
+import { type AgendaAccess, type AgendaContext, NO_CALENDAR_LISTS } from '#/modules/agenda';
 import type { YearMonth } from '#/ui/format/calendar';
 
 import { useAgendaCalendarLists } from './use-agenda-calendar-lists';
 import { useAgendaDayOffs } from './use-agenda-day-offs';
-import { useDeviceDate } from './use-device-date';
 
 interface ReadContext extends Pick<LocalFirstResult<unknown>, 'isPending' | 'isError' | 'isSyncFailed'> {
   data: AgendaContext;
@@ -13,9 +12,8 @@ interface ReadContext extends Pick<LocalFirstResult<unknown>, 'isPending' | 'isE
 
 /** What a month's bookings stand among, as far as it is known yet. Without it, all that is closed looks free. */
 export function useAgendaContext(access: AgendaAccess, month: YearMonth, today?: string): ReadContext {
-  const deviceDate = useDeviceDate();
   const lists = useAgendaCalendarLists(access);
-  const dayOffs = useAgendaDayOffs(access, windowForMonth(month, today ?? deviceDate));
+  const dayOffs = useAgendaDayOffs(access, month, today);
   const reads = access.context.dayOffs ? [lists, dayOffs] : [lists];
   return {
     data: { ...(lists.data ?? NO_CALENDAR_LISTS), dayOffs: dayOffs.data ?? [] },

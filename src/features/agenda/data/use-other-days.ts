@@ -1,8 +1,6 @@
-import { type AgendaOwner, windowForMonth } from '#/modules/agenda';
-import { monthOf } from '#/ui/format/calendar';
+import type { AgendaOwner } from '#/modules/agenda';
 
-import { useAgendaBookings } from './use-agenda-bookings';
-import { useDeviceDate } from './use-device-date';
+import { useVisitBookings } from './use-agenda-bookings';
 
 /**
  * Which services of a visit lie on another day than it does, as far as the device knows: their days by the ids of the
@@ -12,7 +10,7 @@ export function useOtherDays(
   owner: AgendaOwner,
   visit: { group: string | null; date: string },
 ): ReadonlyMap<string, string> {
-  const { data } = useAgendaBookings(owner, windowForMonth(monthOf(visit.date), useDeviceDate()));
+  const { data } = useVisitBookings(owner, visit.group ?? '', visit.date);
   const elsewhere = (data ?? []).filter(
     ({ bookingGroupId, date }) => bookingGroupId === visit.group && date !== visit.date,
   );

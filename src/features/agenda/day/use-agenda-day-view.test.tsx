@@ -40,8 +40,10 @@ test('two quick steps go two days on; without a network stored days show, also t
     result.current.shift(1);
     result.current.shift(1);
   });
-  expect(result.current).toMatchObject({ date: '2026-03-04', timeline: { blocks: [{}] } });
+  expect(result.current).toMatchObject({ date: '2026-03-04', isOffline: true, isError: false });
+  await waitFor(() => expect(result.current.timeline.blocks).toHaveLength(1));
   act(() => result.current.shift(1));
+  await waitFor(() => expect(result.current.isPending).toBe(false));
   expect(result.current).toMatchObject({ isOffline: true, isError: false, timeline: { blocks: [] } });
 });
 

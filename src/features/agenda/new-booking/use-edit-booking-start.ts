@@ -1,16 +1,12 @@
-import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
+import { useVisitBookings } from '#/features/agenda/data/use-agenda-bookings';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   type AgendaAccess,
-  agendaWindow,
   type BookingStatus,
   type BookingStart,
   canMoveBooking,
   editStart,
-  windowForMonth,
 } from '#/modules/agenda';
-import { monthOf } from '#/ui/format/calendar';
 
 interface EditBookingStart {
   /** Locked is what the person may not change. */
@@ -29,9 +25,7 @@ export function useEditBookingStart(
   date: string | null,
 ): EditBookingStart {
   const session = useActingCompanySession();
-  const today = useDeviceDate();
-  const window = date ? windowForMonth(monthOf(date), today) : agendaWindow(today);
-  const { data, isSyncSettled, isSyncFailed: isOffline } = useAgendaBookings(owner, window);
+  const { data, isSyncSettled, isSyncFailed: isOffline } = useVisitBookings(owner, bookingId, date);
   const booking = data?.find(({ id }) => id === bookingId);
   if (!booking)
     return { status: isSyncSettled ? 'missing' : 'loading', start: null, bookingStatus: null, isOffline };

@@ -33,11 +33,10 @@ export function useCreateBooking({ owner, visible }: AgendaAccess) {
     isDone: async ({ booking: { clientId, employeeId, serviceId, date, startTime } }) => {
       if (!hasEmployee(visible, employeeId)) throw new Error('Nobody here sees whether it is booked.');
       const window = windowForMonth(monthOf(date), today);
-      const bookings = await syncAgendaBookingsUseCase.execute(owner, window);
+      const bookings = await syncAgendaBookingsUseCase.execute(owner, window, { from: date, to: date });
       const isBooked = bookings.find(
         (row) =>
           occupiesSlot(row) &&
-          row.date === date &&
           row.startTime === startTime &&
           row.employeeId === employeeId &&
           row.serviceId === serviceId &&

@@ -1,12 +1,12 @@
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { useLocalFirst } from '#/core/query/use-local-first';
-import { useAgendaBookings } from '#/features/agenda/data/use-agenda-bookings';
+import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
 import { cashKey } from '#/features/charge-statuses/cash-key';
 import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
 import { useCompanyClients } from '#/features/clients/data/use-company-clients';
 import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
-import { AGENDA_COLLECTIONS, agendaWindow, bookingsInMonth } from '#/modules/agenda';
+import { AGENDA_COLLECTIONS, bookingsInMonth } from '#/modules/agenda';
 import { balancesOfExtended, pendingVisits } from '#/modules/cash';
 import { useClientsAccess } from '#/modules/clients';
 import { monthOf, monthRange, shiftMonth, type YearMonth } from '#/ui/format/calendar';
@@ -59,7 +59,11 @@ export function usePendingVisits(companyId: string, today: string) {
 function useExtendedVisits(companyId: string, today: string) {
   const thisMonth = monthOf(today);
   const lastMonth = shiftMonth(thisMonth, -1);
-  const bookings = useAgendaBookings({ companyId, scope: 'company' }, agendaWindow(today));
+  const bookings = useBookingsBetween(
+    { companyId, scope: 'company' },
+    { from: monthRange(lastMonth).from, to: monthRange(thisMonth).to },
+    today,
+  );
   const former = useChargeStatuses(companyId, monthRange(lastMonth).from.slice(0, 7));
   const latest = useChargeStatuses(companyId, today.slice(0, 7));
   const reads = [bookings, former, latest];

@@ -2,13 +2,7 @@ import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calend
 import { useAgendaDayOffs } from '#/features/agenda/data/use-agenda-day-offs';
 import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import { useActingCompanySession } from '#/modules/accounts';
-import {
-  type AgendaAccess,
-  canCloseBusiness,
-  canCreateAbsences,
-  dayOffsOfMonth,
-  windowForMonth,
-} from '#/modules/agenda';
+import { type AgendaAccess, canCloseBusiness, canCreateAbsences, dayOffsOfMonth } from '#/modules/agenda';
 import { monthOf } from '#/ui/format/calendar';
 
 /** The absences of a month (YYYY-MM): of «all», of the «business», or of the artist with that id. */
@@ -16,7 +10,7 @@ export function useDayOffsOfMonth(access: AgendaAccess, month: string, who: stri
   const { companyId } = access.owner;
   const session = useActingCompanySession();
   const today = useDeviceDate();
-  const read = useAgendaDayOffs(access, windowForMonth(monthOf(month), today));
+  const read = useAgendaDayOffs(access, monthOf(month));
   const types = useAgendaCalendarLists(access).data?.absenceTypes ?? [];
   return {
     read,

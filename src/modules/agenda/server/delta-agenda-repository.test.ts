@@ -66,7 +66,7 @@ test('a deleted month takes nothing from a sync that still runs, and comes whole
   post.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   const late = agenda.syncBookings(squad, august);
   await agenda.syncBookings(squad, agendaWindow('2026-02-15'));
-  expect(await agenda.getLocalBookings(squad, august)).toEqual([]);
+  expect(await agenda.getLocalBookings(squad, august, august)).toBeNull();
   answer(page('t2', ['changed since t1']));
   await expect(late).rejects.toThrow('se borraron los datos');
   expect(await store.collections('agenda:salon:squad-new:bookings:month')).toEqual([]);
@@ -74,5 +74,5 @@ test('a deleted month takes nothing from a sync that still runs, and comes whole
   post.mockResolvedValue(page('t3', ['old', 'changed since t1']));
   expect(await agenda.syncBookings(squad, august)).toHaveLength(2);
   expect(post.mock.lastCall?.[1]).toMatchObject({ from: '2026-08-01', since: null });
-  expect(await agenda.getLocalBookings(squad, august)).toHaveLength(2);
+  expect(await agenda.getLocalBookings(squad, august, august)).toHaveLength(2);
 });

@@ -1,4 +1,4 @@
-import type { SqliteRowStore } from '#/core/database/row-store';
+import type { RowPart, SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { captureError } from '#/core/monitoring';
@@ -43,11 +43,17 @@ export class DeltaAgendaRepository {
     this.lists = new StaffLists(http, store, CALENDAR_LIST_SCHEMAS);
   }
 
-  getLocalBookings(owner: AgendaOwner, window: AgendaWindow): Promise<AgendaBooking[]> {
-    return this.bookingsIn(owner, window).readLocal();
+  /** Null unless the device holds all these dates. */
+  getLocalBookings(owner: AgendaOwner, window: AgendaWindow, part: RowPart): Promise<AgendaBooking[] | null> {
+    return this.bookingsIn(owner, window).read(part);
   }
 
-  syncBookings(owner: AgendaOwner, window: AgendaWindow): Promise<AgendaBooking[]> {
+  /** Gives the bookings of the window, or only those of some dates in it; none for null. */
+  syncBookings(
+    owner: AgendaOwner,
+    window: AgendaWindow,
+    dates: DateRange | null = window,
+  ): Promise<AgendaBooking[]> {
     const { companyId, scope } = owner;
     const company = `agenda:${companyId}:`;
     const own = prefixOf(owner);
@@ -55,6 +61,7 @@ export class DeltaAgendaRepository {
       this.bookingsIn(owner, window),
       companyId,
       window,
+      dates,
       (name) =>
         isMonthIn(window, name, `${own}bookings:month-`) ||
         // The squad had other members.
@@ -82,15 +89,18 @@ export class DeltaAgendaRepository {
     return this.bookingsOf(owner, clientId).lastSyncedAt();
   }
 
-  getLocalDayOffs(companyId: string, window: AgendaWindow): Promise<DayOff[]> {
-    return this.dayOffsIn(companyId, window).readLocal();
+  /** Null unless the device holds all these dates. */
+  getLocalDayOffs(companyId: string, window: AgendaWindow, part: RowPart): Promise<DayOff[] | null> {
+    return this.dayOffsIn(companyId, window).read(part);
   }
 
-  syncDayOffs(companyId: string, window: AgendaWindow): Promise<DayOff[]> {
+  /** Gives the absences of the window, or only those of some dates in it; none for null. */
+  syncDayOffs(companyId: string, window: AgendaWindow, dates: DateRange | null = window): Promise<DayOff[]> {
     return this.syncWindow(
       this.dayOffsIn(companyId, window),
       companyId,
       window,
+      dates,
       (name) =>
         isMonthIn(window, name, `agenda:${companyId}:holidays-v2:month-`) ||
         // Earlier versions of the app kept these.
@@ -123,11 +133,12 @@ export class DeltaAgendaRepository {
     collection: DateDeltaCollection<Row>,
     companyId: string,
     window: AgendaWindow,
+    dates: DateRange | null,
     isRedundant: (collectionName: string) => boolean,
   ): Promise<Row[]> {
-    const held = await collection.coveredRange().catch(() => null);
-    const rows = await collection.sync(window);
-    if (window.key === MAIN_WINDOW && !isSameRange(held, window)) {
+    const held = await collection.held().catch(() => null);
+    const rows = await collection.sync(window, dates);
+    if (window.key === MAIN_WINDOW && !isSameRange(held?.range, window)) {
       // What is left over does no harm, and the rows are there.
       await this.dropWhere(companyId, isRedundant).catch(captureError);
     }
@@ -199,7 +210,7 @@ function isMonthIn({ from, to }: DateRange, collectionName: string, prefix: stri
   return collectionName.startsWith(prefix) && firstDay >= from && firstDay <= to;
 }
 
-function isSameRange(held: DateRange | null, { from, to }: DateRange): boolean {
+function isSameRange(held: DateRange | undefined, { from, to }: DateRange): boolean {
   return held?.from === from && held.to === to;
 }
 
@@ -207,5 +218,6 @@ async function windowSyncedAt<Row>(
   collection: DateDeltaCollection<Row>,
   window: DateRange,
 ): Promise<string | null> {
-  return isSameRange(await collection.coveredRange(), window) ? collection.lastSyncedAt() : null;
+  const held = await collection.held();
+  return held && isSameRange(held.range, window) ? held.syncedAt : null;
 }

@@ -1,5 +1,5 @@
 import { HttpError } from '#/core/http/http-error';
-import { type AgendaBooking, bookingsOn, type createAgendaModule, windowForMonth } from '#/modules/agenda';
+import { type AgendaBooking, type createAgendaModule, windowForMonth } from '#/modules/agenda';
 import { chargedBookingIdsOf, isChargeable } from '#/modules/cash/charges/charge-state';
 import type { DeltaBillingRepository } from '#/modules/cash/charges/delta-billing-repository';
 import type { HttpCashRegisterRepository } from '#/modules/cash/register/http-cash-register-repository';
@@ -93,7 +93,7 @@ export class CheckCashGateUseCase {
     const window = windowForMonth(monthOf(date), today);
     try {
       const owner = { companyId, scope: 'company' } as const;
-      return bookingsOn(await this.agenda.syncAgendaBookingsUseCase.execute(owner, window), date);
+      return await this.agenda.syncAgendaBookingsUseCase.execute(owner, window, { from: date, to: date });
     } catch (error) {
       if (error instanceof HttpError && error.status === 403) return [];
       throw error;

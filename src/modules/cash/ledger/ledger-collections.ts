@@ -2,7 +2,6 @@ import type { SqliteRowStore } from '#/core/database/row-store';
 import { apiPath } from '#/core/http/api-path';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { DateDeltaCollection } from '#/core/sync/date-delta-collection';
-import type { DateRange } from '#/core/sync/date-range';
 import { oneFor } from '#/core/sync/one-for';
 import { PagedDeltaCollection } from '#/core/sync/paged-delta-collection';
 import { type RowSchema, rowSchema } from '#/core/sync/row-schema';
@@ -28,7 +27,7 @@ const RECURRING = rowSchema(RecurringExpenseDtoSchema, ({ id }) => id);
 const CUTOFFS = rowSchema(CutoffDtoSchema, ({ id }) => id);
 
 /**
- * The lists of the ledger that the device keeps. There is one collection for each name, for good: each holds its rows
+ * The lists of the ledger that the device keeps. There is one collection for each name, for good: some hold their rows
  * in memory, and a second one would bring back old ones.
  */
 export class LedgerCollections {
@@ -97,14 +96,4 @@ export class LedgerCollections {
       return { ...Object(page), nextCursor: null };
     });
   }
-}
-
-/** Null when the device doesn't hold all these days: without their lines, it would seem that nothing has moved. */
-export async function storedLines(
-  lines: DateDeltaCollection<LedgerLine>,
-  { from, to }: DateRange,
-): Promise<LedgerLine[] | null> {
-  const [held, stored] = await Promise.all([lines.coveredRange(), lines.readLocal()]);
-  if (!held || from < held.from || held.to < to) return null;
-  return stored.filter(({ date }) => from <= date && date <= to);
 }

@@ -10,7 +10,7 @@ import { ArtistBalanceDtoSchema, ArtistEarningsDtoSchema, monthOf, PARTY_TYPE } 
 import { appendFile, type FormFile } from '#/platform/form-file';
 
 import { EMPLOYEE_MOVEMENT_CODE } from './employee-movements';
-import { type LedgerCollections, storedLines } from './ledger-collections';
+import type { LedgerCollections } from './ledger-collections';
 import type { EmployeeMovementInput } from './ledger-inputs';
 import { latestFirst } from './ledger-lines';
 import { type ArtistAccount, type LedgerLine, TransactionIdDtoSchema } from './ledger-schemas';
@@ -34,14 +34,14 @@ export class SnapshotArtistAccountsRepository {
   /** With the lines of one month (YYYY-MM). Null when the device knows nothing of the artist. */
   async getLocalArtist(companyId: string, employeeId: string, month: string): Promise<ArtistAccount | null> {
     const settled = this.lists.employeeCutoffs(companyId, employeeId);
-    const [numbers, lines, linesOfMonth, cutoffs, settledAt] = await Promise.all([
+    const [numbers, heldLines, linesOfMonth, cutoffs, settledAt] = await Promise.all([
       this.snapshots.read(numbersOf(companyId, employeeId)),
-      this.lists.employeeLines(companyId, employeeId).readLocal(),
+      this.lists.employeeLines(companyId, employeeId).held(),
       this.storedMonth(companyId, employeeId, month),
       settled.readLocal(),
       settled.lastSyncedAt(),
     ]);
-    if (!numbers && lines.length === 0 && settledAt === null) return null;
+    if (!numbers && !heldLines && settledAt === null) return null;
     const seen = this.monthsSeen.get(monthKey(companyId, employeeId, month));
     return toArtistAccount(numbers, linesOfMonth ?? seen ?? [], cutoffs);
   }
@@ -142,7 +142,7 @@ export class SnapshotArtistAccountsRepository {
   }
 
   private storedMonth(companyId: string, employeeId: string, month: string): Promise<LedgerLine[] | null> {
-    return storedLines(this.lists.employeeLines(companyId, employeeId), monthOf(month));
+    return this.lists.employeeLines(companyId, employeeId).read(monthOf(month));
   }
 }
 

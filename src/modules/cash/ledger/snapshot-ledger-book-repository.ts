@@ -5,7 +5,7 @@ import type { Snapshots } from '#/core/sync/snapshots';
 import { keyedWrite } from '#/modules/cash/keyed-write';
 import { PAYMENT_METHOD_CODE } from '#/modules/cash/records/payment-method';
 
-import { type LedgerCollections, storedLines } from './ledger-collections';
+import type { LedgerCollections } from './ledger-collections';
 import type { CashMovementInput, RecurringInput } from './ledger-inputs';
 import type { LedgerPeriod } from './ledger-lines';
 import {
@@ -53,7 +53,7 @@ export class SnapshotLedgerBookRepository {
     from: string,
     to: string,
   ): Promise<LedgerLine[] | null> {
-    return storedLines(this.lists.businessLines(companyId, period), { from, to });
+    return this.lists.businessLines(companyId, period).read({ from, to });
   }
 
   syncBusinessLines(

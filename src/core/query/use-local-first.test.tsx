@@ -11,6 +11,7 @@ import { rowSchema } from '#/core/sync/row-schema';
 
 import { changeShown } from './change-shown';
 import { queryClient } from './query-client';
+import { readAhead } from './read-ahead';
 import { type LocalFirstOptions, type LocalFirstResult, useLocalFirst } from './use-local-first';
 
 type Read = () => Promise<string[] | null>;
@@ -121,6 +122,20 @@ test('a screen that opens on older data knows when its own sync has settled', as
   expect(result.current).toMatchObject({ data: ['old'], isSyncSettled: false });
   answer(['old']);
   await waitFor(() => expect(result.current.isSyncSettled).toBe(true));
+});
+
+test('what was read ahead shows at once, and stays the same object when the server confirms it', async () => {
+  const readFor = (rows: string[]) => readAhead(queryClient, ['visits'], async () => rows);
+  await readFor([]);
+  await readFor(['old']);
+
+  const readLocal = gives(['old']);
+  const { result, drawn } = show(readLocal, async () => ['old']);
+  const { data } = result.current;
+  await waitFor(() => expect(result.current.isSyncSettled).toBe(true));
+  expect(drawn).toEqual(['old']);
+  expect(result.current.data).toBe(data);
+  expect(readLocal).not.toHaveBeenCalled();
 });
 
 test('rows that others have synced show at once, but not over a change by hand', async () => {

@@ -106,7 +106,9 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     refetchInterval,
     refetchOnWindowFocus: !followsNotices,
     enabled: enabled && (local.isFetched || part !== undefined),
-    structuralSharing: shareRows,
+    // What the server confirms stays as it was read from the device: nothing is drawn again.
+    structuralSharing: (shown, next) =>
+      shareRows(shown ?? client.getQueryData<LocalRead<Data>>(localKey)?.data, next),
     meta,
   });
   const queryHash = hashKey(queryKey);

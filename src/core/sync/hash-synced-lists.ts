@@ -66,8 +66,10 @@ export class HashSyncedLists<Lists extends Record<string, unknown>> {
     const { rows } = await readRows<StoredRow>(this.store, this.name);
     const lists: (keyof Lists)[] = Object.keys(this.schemas);
     const held = new Map(rows.values());
-    const isKnown = (list: string) => held.has(list) && !this.read(list, held.get(list)?.data).error;
-    return needed.every(isKnown) ? this.contents(lists, held) : null;
+    const contents = this.contents(lists, held);
+    // Of those without content, only one that the server doesn't have either.
+    const isKnown = (list: keyof Lists & string) => contents[list] !== null || held.get(list)?.data === null;
+    return needed.every(isKnown) ? contents : null;
   }
 
   /** Fails when one of them can't be read and has no former content. */

@@ -2,6 +2,7 @@ export {
   type ClientSection,
   clientSections,
   matchesClient,
+  prepareSections,
   sortClients,
 } from './client-rules/client-sections';
 export {

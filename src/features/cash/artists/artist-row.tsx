@@ -11,10 +11,13 @@ import { balanceKey } from './balance-key';
 interface ArtistRowProps {
   artist: ArtistBalanceRow;
   money: (amount: number) => string;
+  /** A finger lies on it. */
+  onPressIn: () => void;
   onPress: () => void;
 }
 
-export function ArtistRow({ artist: { employeeId, name, balance }, money, onPress }: ArtistRowProps) {
+export function ArtistRow({ artist, money, onPressIn, onPress }: ArtistRowProps) {
+  const { employeeId, name, balance } = artist;
   const t = useT();
   const { textMuted } = useColors();
   return (
@@ -27,6 +30,7 @@ export function ArtistRow({ artist: { employeeId, name, balance }, money, onPres
           <Ionicons name="chevron-forward" size={18} color={textMuted} />
         </>
       }
+      onPressIn={onPressIn}
       onPress={onPress}
       testID={`artist-${employeeId}`}
     />

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
-import { useBusinessLines } from '#/features/cash/data/use-ledger-reads';
+import { useArtistAhead, useBusinessLines } from '#/features/cash/data/use-ledger-reads';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { useMoney } from '#/features/company-settings/use-money';
 import { useBusinessFinance } from '#/features/finance/use-business-finance';
@@ -36,6 +36,7 @@ export function Artists({ agenda, today }: ArtistsProps) {
   const { knownArtists } = useAgendaNames(agenda);
   const finance = useBusinessFinance(companyId, today, true);
   const lines = useBusinessLines(companyId, 'month', month.from, month.to);
+  const readArtistAhead = useArtistAhead(companyId, today.slice(0, 7));
 
   const balances = finance.data?.balances;
   const artists = agenda.context.artists ? knownArtists : [];
@@ -72,6 +73,7 @@ export function Artists({ agenda, today }: ArtistsProps) {
               key={artist.employeeId}
               artist={artist}
               money={money}
+              onPressIn={() => readArtistAhead(artist.employeeId)}
               onPress={() => router.push({ pathname: '/artista', params: { id: artist.employeeId } })}
             />
           ))}

@@ -39,12 +39,13 @@ function Billing({ access, initialDate }: BillingSectionProps & { access: Agenda
   const date = chosenDate ?? today;
   const [search, setSearch] = useState('');
   const [artistId, setArtistId] = useState<string | null>(null);
-  const day = useDayVisits(owner, date, today);
-  const pending = usePendingVisits(owner.companyId, today);
+  // The device reads one after the other: what the day shows comes first.
   const names = useBillingContext(access);
   // Dashes would stand for the services and artists until then.
   const isNaming = useAgendaCalendarLists(access).isPending;
   const { money } = useMoney(owner.companyId);
+  const day = useDayVisits(owner, date, today);
+  const pending = usePendingVisits(owner.companyId, today);
   // The letters show as they are typed, on slow phones too.
   const query = useDeferredValue(search);
 

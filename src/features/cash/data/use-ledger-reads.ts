@@ -1,4 +1,7 @@
+import { useQueryClient } from '@tanstack/react-query';
+
 import { useContainer } from '#/container/use-container';
+import { readAhead } from '#/core/query/read-ahead';
 import { cashKey } from '#/features/charge-statuses/cash-key';
 import { useLedgerRead } from '#/features/finance/use-ledger-read';
 import type {
@@ -47,12 +50,27 @@ export function useRecurring(companyId: string, enabled = true) {
   );
 }
 
+const artistKey = (companyId: string, employeeId: string, month: string) => [
+  ...cashKey(companyId),
+  ...['artist', employeeId, month],
+];
+
 /** What an artist has with the business: the movements of a month (YYYY-MM), and the earnings as of `date`. */
 export function useArtistAccount(companyId: string, employeeId: string, date: string, month: string) {
   const { getLocalArtistAccountUseCase, syncArtistAccountUseCase } = useContainer();
   return useLedgerRead<ArtistAccount>(
-    [...cashKey(companyId), 'artist', employeeId, month],
+    artistKey(companyId, employeeId, month),
     () => getLocalArtistAccountUseCase.execute(companyId, employeeId, month),
     () => syncArtistAccountUseCase.execute(companyId, employeeId, date, month),
   );
+}
+
+/** Has the device read the account of an artist who is about to be opened. */
+export function useArtistAhead(companyId: string, month: string): (employeeId: string) => void {
+  const { getLocalArtistAccountUseCase } = useContainer();
+  const client = useQueryClient();
+  return (employeeId) => {
+    const read = () => getLocalArtistAccountUseCase.execute(companyId, employeeId, month);
+    readAhead(client, artistKey(companyId, employeeId, month), read).catch(() => {});
+  };
 }

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useDeferredValue } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { type CancelKind, type LedgerLine, thirdPartyTransactions } from '#/modules/cash';
@@ -33,7 +33,9 @@ interface MovementListProps {
  */
 export function MovementList(props: MovementListProps) {
   const { movements, money, onCancel, cancelling, context = movements, empty, testID } = props;
-  const { header, footer, onRefresh } = props;
+  const { header, onRefresh } = props;
+  // Mostly far below what is in view: the movements don't wait for it.
+  const footer = useDeferredValue(props.footer, null);
   const scroll = useBodyScroll({ onRefresh });
   const thirdParty = thirdPartyTransactions(context);
   return (

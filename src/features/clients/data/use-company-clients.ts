@@ -5,11 +5,13 @@ import { clientsKey } from '#/features/discounts/clients-key';
 import { AGENDA_COLLECTIONS } from '#/modules/agenda';
 import { CLIENTS_COLLECTIONS, type CompanyClient } from '#/modules/clients';
 
+export const companyClientsKey = (companyId: string) => [...clientsKey(companyId), 'list'];
+
 export function useCompanyClients(companyId: string, enabled = true): LocalFirstResult<CompanyClient[]> {
   const { getLocalClientsUseCase, syncClientsUseCase, getClientsSyncedAtUseCase } = useContainer();
   const syncedAt = () => getClientsSyncedAtUseCase.execute(companyId);
   const clients = useLocalFirst(
-    [...clientsKey(companyId), 'list'],
+    companyClientsKey(companyId),
     () => getLocalClientsUseCase.execute(companyId),
     () => syncClientsUseCase.execute(companyId),
     { enabled, followsNotices: true, syncedAt },

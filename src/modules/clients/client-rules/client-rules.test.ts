@@ -1,6 +1,6 @@
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 
-import { clientSections, matchesClient } from './client-sections';
+import { clientSections, matchesClient, prepareSections } from './client-sections';
 import { cleanBlockReason, cleanClientName, displayPhone, searchedClient } from './client-texts';
 
 const client = (name: string | null, phone: string | null = null): CompanyClient => ({
@@ -26,6 +26,7 @@ test.each([
 test.each([
   [['Bea', 'ana', 'Álvaro'], 'A: Álvaro ana, B: Bea'],
   [['Nuria', 'Ñandú', 'Óscar'], 'N: Nuria Ñandú, O: Óscar'],
+  [['Ana 2', 'Añil', 'ANA-Z', 'Ánade', 'ana 10', 'Anzo'], 'A: ana 10 Ana 2 ANA-Z Ánade Anzo Añil'],
   [['María', 'Łukasz', 'Lola'], 'L: Lola, #: Łukasz, M: María'],
   [['Élodie', '🦊', '3 Hermanos'], '#: 🦊 3 Hermanos, E: Élodie'],
 ])('%j are listed as %s', (names, listed) => {
@@ -34,6 +35,14 @@ test.each([
     ({ letter, clients }) => `${letter}: ${clients.map(({ name }) => name).join(' ')}`,
   );
   expect(texts.join(', ')).toBe(listed);
+});
+
+test('clients that were made ready are listed the same', async () => {
+  const clients = Array.from({ length: 600 }, (_, nth) =>
+    client(`Ana ${String(599 - nth).padStart(3, '0')}`),
+  );
+  await prepareSections(clients);
+  expect(clientSections(clients)).toEqual([{ letter: 'A', clients: clients.toReversed() }]);
 });
 
 test('clients without a name come last, by phone; what is searched keeps the order', () => {

@@ -1,0 +1,26 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
+import { withCollections } from '#/core/database/row-changes';
+
+import { type LocalRead, localKeyOf } from './local-read';
+
+/** Has the device read something before a screen asks for it with `useLocalFirst`: it shows there at once. */
+export async function readAhead<Data>(
+  client: QueryClient,
+  queryKey: QueryKey,
+  localRead: () => Promise<Data | null>,
+): Promise<Data | null> {
+  const localKey = localKeyOf(queryKey);
+  const { data } = await client.fetchQuery({
+    queryKey: localKey,
+    queryFn: async (): Promise<LocalRead<Data>> => {
+      const read = await withCollections(localRead);
+      return Array.isArray(read.data) && read.data.length === 0 ? { ...read, data: null } : read;
+    },
+    staleTime: Infinity,
+    meta: { persist: false },
+  });
+  // Whether there really is nothing, the screen finds out.
+  if (data === null) client.removeQueries({ queryKey: localKey, exact: true, type: 'inactive' });
+  return data;
+}

@@ -104,9 +104,9 @@ test('a screen that fails leaves the tabs alone and can be drawn again', async (
   await expect(notice).toBeVisible();
   // The inbox tells how long ago something was, the visit its date.
   await page.evaluate(() => {
-    const { toLocaleDateString } = Date.prototype;
-    const repair = () => Object.assign(Date.prototype, { toLocaleDateString });
-    Object.assign(Date.prototype, { toLocaleDateString: null });
+    const { UTC } = Date;
+    const repair = () => Object.assign(Date, { UTC });
+    Object.assign(Date, { UTC: null });
     Object.assign(window, { repair });
   });
   await notice.click();

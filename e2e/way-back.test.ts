@@ -25,6 +25,7 @@ for (const { name, path, button, window } of WINDOWS) {
     if (path === '/new-post') {
       await returnAs('luis', { path, companyId: 'estudio-norte' });
       await choosePhoto(page, button as string);
+      await expect(page.getByRole('button', { name: 'Quitar foto' })).toBeVisible();
     } else {
       await returnAs('ana', { path: address });
     }

@@ -18,7 +18,7 @@ import { useLanguage } from '#/core/texts/use-t';
 import { setPageLanguage } from '#/platform/page-language';
 import { ModerationHost } from '#/features/moderation/moderation-host';
 import { AlertHost } from '#/ui/kit/alert-host';
-import { paletteFor } from '#/ui/theme/use-colors';
+import { PaletteContext, paletteFor } from '#/ui/theme/use-colors';
 
 import { RootNavigator } from './root-navigator';
 import { readAhead } from './start-up/read-ahead';
@@ -40,7 +40,8 @@ export function RootLayout() {
   const language = useLanguage();
   useEffect(() => setPageLanguage(language), [language]);
   const scheme = useColorScheme();
-  const { bg, text, border } = paletteFor(scheme);
+  const palette = paletteFor(scheme);
+  const { bg, text, border } = palette;
   const base = scheme === 'dark' ? DarkTheme : DefaultTheme;
   const theme = { ...base, colors: { ...base.colors, background: bg, card: bg, text, border } };
   return (
@@ -49,10 +50,12 @@ export function RootLayout() {
         <QueryClientProvider client={queryClient}>
           <ContainerProvider container={container} started={started}>
             <ThemeProvider value={theme}>
-              <StatusBar style="auto" />
-              <RootNavigator />
-              <ModerationHost />
-              <AlertHost />
+              <PaletteContext value={palette}>
+                <StatusBar style="auto" />
+                <RootNavigator />
+                <ModerationHost />
+                <AlertHost />
+              </PaletteContext>
             </ThemeProvider>
           </ContainerProvider>
         </QueryClientProvider>

@@ -1,4 +1,5 @@
 import { Link } from 'expo-router';
+import { memo } from 'react';
 import { View } from 'react-native';
 
 import { useLanguage } from '#/core/texts/use-t';
@@ -13,7 +14,8 @@ import { radii, spacing } from '#/ui/theme/scales';
 
 import { VisitStatusBadge } from './visit-status-badge';
 
-export function VisitCard({ visit }: { visit: Visit }) {
+/** Drawn again only when its own visit changes: the list is drawn anew for each few that people scroll to. */
+export const VisitCard = memo(function VisitCard({ visit }: { visit: Visit }) {
   const styles = useStyles();
   const date = formatVisitDate(visit.date, useNow(), useLanguage());
   const { id, companyId, companyName, companyProfilePhotoBlobId: blobId } = visit;
@@ -38,7 +40,7 @@ export function VisitCard({ visit }: { visit: Visit }) {
       </Pressable>
     </Link>
   );
-}
+});
 
 const useStyles = makeStyles((colors) => ({
   card: {

@@ -2,17 +2,33 @@ import { useEffect, useState } from 'react';
 
 import { onReturnToApp } from '#/platform/on-return-to-app';
 
+/** One clock for all: each row of a long list may show the time. */
+const watchers = new Set<(now: Date) => void>();
+let stopClock = () => {};
+
+function startClock(): () => void {
+  const tell = () => {
+    const now = new Date();
+    watchers.forEach((watcher) => watcher(now));
+  };
+  const timer = setInterval(tell, 60_000);
+  // A phone that slept meanwhile may stop the timer.
+  const stopListening = onReturnToApp(tell);
+  return () => {
+    clearInterval(timer);
+    stopListening();
+  };
+}
+
 /** The time, each minute anew. What a component computes from it doesn't grow old while the component is shown. */
 export function useNow(): Date {
   const [now, setNow] = useState(() => new Date());
   useEffect(() => {
-    const update = () => setNow(new Date());
-    const timer = setInterval(update, 60_000);
-    // A phone that slept meanwhile may stop the timer.
-    const stopListening = onReturnToApp(update);
+    if (watchers.size === 0) stopClock = startClock();
+    watchers.add(setNow);
     return () => {
-      clearInterval(timer);
-      stopListening();
+      watchers.delete(setNow);
+      if (watchers.size === 0) stopClock();
     };
   }, []);
   return now;

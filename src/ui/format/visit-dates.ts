@@ -2,7 +2,7 @@ import { t } from '#/core/texts/t';
 
 import { noonOf, toIsoDate } from './calendar';
 import { formatSlotTime } from './times';
-import { UNREADABLE } from './write-instant';
+import { UNREADABLE, writeInstant } from './write-instant';
 
 /** «Hoy», «Mañana» or «jueves 5 mar», with the year when it is another than now. */
 export function formatVisitDate(date: string, now: Date, language: string): string {
@@ -37,7 +37,7 @@ function formatDate(date: string, now: Date, language: string, weekday: 'long' |
 
   // Word by word: the order is the same in every language, and iPhones can't take a formatted date apart.
   const wordOf = (options: Intl.DateTimeFormatOptions) =>
-    day.toLocaleDateString(language, options).replace(/\.$/, '');
+    writeInstant(day, language, options).replace(/\.$/, '');
   const monthName = wordOf({ month: 'short' }).replace(/^sept$/i, (name) => name.slice(0, 3));
   const words = [wordOf({ weekday }), day.getDate(), monthName];
   if (day.getFullYear() !== now.getFullYear()) words.push(day.getFullYear());

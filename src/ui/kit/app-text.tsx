@@ -1,9 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { makeStyles } from '#/ui/theme/make-styles';
-import type { Palette } from '#/ui/theme/palette';
 import { fontSizes } from '#/ui/theme/scales';
-import { useColors } from '#/ui/theme/use-colors';
 
 import { Text } from './text';
 
@@ -19,25 +17,20 @@ interface AppTextProps extends ComponentProps<typeof Text> {
 
 export function AppText({ variant = 'body', tone = 'default', bold, style, ...rest }: AppTextProps) {
   const styles = useStyles();
-  const colors = useColors();
-  return (
-    <Text
-      {...rest}
-      style={[styles[variant], { color: colors[toneColors[tone]] }, bold && styles.bold, style]}
-    />
-  );
+  const tones = useTones();
+  return <Text {...rest} style={[styles[variant], tones[tone], bold && styles.bold, style]} />;
 }
 
-const toneColors = {
-  default: 'text',
-  body: 'textBody',
-  secondary: 'textSecondary',
-  tertiary: 'textTertiary',
-  muted: 'textMuted',
-  link: 'link',
-  danger: 'danger',
-  success: 'success',
-} satisfies Record<AppTextTone, keyof Palette>;
+const useTones = makeStyles((colors) => ({
+  default: { color: colors.text },
+  body: { color: colors.textBody },
+  secondary: { color: colors.textSecondary },
+  tertiary: { color: colors.textTertiary },
+  muted: { color: colors.textMuted },
+  link: { color: colors.link },
+  danger: { color: colors.danger },
+  success: { color: colors.success },
+}));
 
 const useStyles = makeStyles(() => ({
   caption: { fontSize: fontSizes.caption },

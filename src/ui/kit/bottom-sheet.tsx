@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -43,6 +43,11 @@ export function BottomSheet(props: BottomSheetProps) {
     // By a notification that was tapped, for instance.
     if (!isFocused) leave();
   }, [isFocused]);
+
+  // Most sheets of a screen are never opened.
+  const [wasOpened, setOpened] = useState(visible);
+  if (visible && !wasOpened) setOpened(true);
+  if (!wasOpened) return null;
   return (
     <AppWindow visible={visible} animationType="fade" onRequestClose={onClose} aria-label={label}>
       <KeyboardAvoidingView behavior="padding" style={styles.container}>

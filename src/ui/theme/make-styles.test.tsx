@@ -1,22 +1,26 @@
 import { renderHook } from '@testing-library/react-native';
-import * as ReactNative from 'react-native';
+import type { PropsWithChildren } from 'react';
 
 import { makeStyles } from './make-styles';
 import { darkPalette, lightPalette, type Palette } from './palette';
+import { PaletteContext } from './use-colors';
 
-test('styles follow the colour scheme and are built once for each palette', () => {
-  const scheme = jest.spyOn(ReactNative, 'useColorScheme').mockReturnValue(null as never);
+test('styles follow the palette and are built once for each', () => {
   const factory = jest.fn((colors: Palette) => ({ title: { color: colors.text } }));
   const useStyles = makeStyles(factory);
-  const { result, rerender } = renderHook(useStyles);
+  let palette = lightPalette;
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <PaletteContext value={palette}>{children}</PaletteContext>
+  );
+  const { result, rerender } = renderHook(useStyles, { wrapper });
   const light = result.current;
   expect(light.title.color).toBe(lightPalette.text);
 
-  scheme.mockReturnValue('dark');
+  palette = darkPalette;
   rerender(undefined);
   expect(result.current.title.color).toBe(darkPalette.text);
 
-  scheme.mockReturnValue('light');
+  palette = lightPalette;
   rerender(undefined);
   expect(result.current).toBe(light);
   expect(factory).toHaveBeenCalledTimes(2);

@@ -111,7 +111,7 @@ export class DateDeltaCollection<Row> {
   }
 }
 
-function parseWatermark(text: string | null): { syncedAt: string; range: DateRange } | null {
+function parseWatermark(text?: string | null): { syncedAt: string; range: DateRange } | null {
   const [syncedAt, from, to] = text?.split('|') ?? [];
   return syncedAt && from && to ? { syncedAt, range: { from, to } } : null;
 }

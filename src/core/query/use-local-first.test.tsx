@@ -73,6 +73,22 @@ test('what the person may no longer read is asked for once, and what is stored o
   await waitFor(() => expect(drawn.slice(3)).toEqual(['spinner', 'needs network']));
 });
 
+test('a refusal holds until the server answers otherwise, and nobody sees what they may not ask for', async () => {
+  const sync = gives(['new']);
+  const { result, drawn } = show(gives(['old']), sync);
+  await waitFor(() => expect(drawn.at(-1)).toBe('new'));
+  expect(show(gives(['old']), sync, { enabled: false }).drawn).toEqual(['spinner']);
+
+  for (const error of [new HttpError(403, null, 'refused'), new TypeError('offline')]) {
+    sync.mockRejectedValue(error);
+    await result.current.refetch();
+    await waitFor(() => expect([queryClient.isFetching(), drawn.at(-1)]).toEqual([0, 'needs network']));
+  }
+  sync.mockResolvedValue(['again']);
+  await result.current.refetch();
+  await waitFor(() => expect(drawn.slice(3)).toEqual(['needs network', 'again']));
+});
+
 test('the sync waits for the local read, is repeated by one lasting function, and neither is stored again', async () => {
   let endRead = (_: string[]) => {};
   const readLocal = jest.fn(() => new Promise<string[]>((resolve) => (endRead = resolve)));

@@ -92,6 +92,9 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
         if (part) await takeMissingParts(client, queryKey);
         return result;
       } catch (error) {
+        // A refusal stands until the server answers otherwise: without a network, nobody may see more again.
+        const former = client.getQueryState(queryKey)?.error ?? null;
+        if (isRefused(former)) throw former;
         // Whoever may no longer read it doesn't see what is stored either, nor while it is asked for again.
         if (error instanceof Error && isRefused(error)) {
           client.setQueryData<LocalRead<Data>>(localKey, (read) => read && { ...read, data: null });
@@ -121,7 +124,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     return syncAgain();
   }, [client, queryHash, syncAgain, enabled]);
 
-  const data = isRefused(synced.error) ? null : (synced.data ?? local.data ?? null);
+  const data = !enabled || isRefused(synced.error) ? null : (synced.data ?? local.data ?? null);
   const status = localFirstStatus({
     data,
     isEmpty: syncedAt ? () => false : isEmpty,

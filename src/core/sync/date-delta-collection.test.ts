@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { onRowsChanged } from '#/core/database/row-changes';
 import { SqliteRowStore } from '#/core/database/row-store';
 
 import { engineOf } from '#/platform/database.node';
@@ -84,8 +85,14 @@ test('what the device has no room for is shown all the same, until it can be sto
   expect(ids(await agenda.read({ from: '2026-02-10', to: '2026-02-11' }))).toEqual(['new']);
   expect([ids(await open().read(winter)), (await agenda.held())?.syncedAt]).toEqual([['feb', 'mar'], 't1']);
 
+  let shown: string[] | undefined;
+  const stop = onRowsChanged(async () => {
+    shown = ids(await agenda.read(winter));
+  });
   answer([], ['mar'], 't3');
   expect(ids(await agenda.sync(winter))).toEqual(['feb']);
+  stop();
+  expect(shown).toEqual(['feb']);
   expect(fetchPage).toHaveBeenLastCalledWith(winter, 't1', null);
 });
 

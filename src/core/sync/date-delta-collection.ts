@@ -91,11 +91,14 @@ export class DateDeltaCollection<Row> {
 
     const answer = delta.toAnswer(this.name, [syncedAt, range.from, range.to].join('|'), start);
     const isStored = await storeAnswer(this.store, [{ ...answer, replacesAll: !held, dates: range }]);
-    this.unstored = null;
-    if (isStored) return;
-    const { rows } = held ? await rowsOrNone(readRows<Row>(this.store, this.name)) : { rows: new Map() };
-    const known = [...delta.appliedTo(rows).values()].filter((row) => this.isIn(range, row));
-    this.unstored = { rows: known, range, generation: start.generation };
+    if (!isStored) {
+      const rows = held ? (await readRows<Row>(this.store, this.name)).rows : new Map<string, Row>();
+      const known = [...delta.appliedTo(rows).values()].filter((row) => this.isIn(range, row));
+      this.unstored = { rows: known, range, generation: start.generation };
+    } else if (this.unstored) {
+      // Whoever heard of the stored rows still read those in memory.
+      this.unstored = null;
+    } else return;
     tellRowsChanged([this.name]);
   }
 
@@ -108,7 +111,7 @@ export class DateDeltaCollection<Row> {
   }
 }
 
-function parseWatermark(text: string | null): { syncedAt: string; range: DateRange } | null {
+function parseWatermark(text?: string | null): { syncedAt: string; range: DateRange } | null {
   const [syncedAt, from, to] = text?.split('|') ?? [];
   return syncedAt && from && to ? { syncedAt, range: { from, to } } : null;
 }

@@ -40,11 +40,11 @@ export class DeltaSyncedCollection<Row> {
 
   private async doSync(): Promise<Row[]> {
     const { rows, askFrom: since, start } = await rowsOrNone(readRows<Row>(this.store, this.name));
+    const known = since === null ? new Map<string, Row>() : rows;
     const delta = new RowDelta(this.schema);
-    const knownIds = since === null ? [] : [...rows.keys()];
-    const syncedAt = await fetchPages(this.name, delta, () => this.fetchDelta(knownIds, since));
-    if (since === null) delta.replace(rows);
-    await storeAnswer(this.store, [delta.toAnswer(this.name, syncedAt, start)]);
-    return [...delta.appliedTo(rows).values()];
+    const syncedAt = await fetchPages(this.name, delta, () => this.fetchDelta([...known.keys()], since));
+    const answer = delta.toAnswer(this.name, syncedAt, start);
+    await storeAnswer(this.store, [{ ...answer, replacesAll: since === null }]);
+    return [...delta.appliedTo(known).values()];
   }
 }

@@ -6,7 +6,7 @@ const MAX_PAGES = 200;
 
 const PageDtoSchema = DeltaDtoSchema.extend({
   /** The server's instant of this answer: the next sync asks from here. */
-  syncedAt: z.string(),
+  syncedAt: z.string().min(1),
   /** Null or empty on the last page. */
   nextCursor: z.string().nullable().default(null),
 });

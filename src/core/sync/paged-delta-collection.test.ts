@@ -78,6 +78,22 @@ test.each([
   expect(fetchPage).toHaveBeenLastCalledWith(null, null);
 });
 
+test('damaged rows give way to what the server has', async () => {
+  await store.apply(
+    'clients',
+    [
+      ['1', '"1 o'],
+      ['2', '"2 old"'],
+    ],
+    [],
+    't1',
+  );
+  await expect(open().readLocal()).rejects.toThrow('JSON');
+  answer(['1 new'], [], 't2');
+  await open().sync();
+  expect(await open().readLocal()).toEqual(['1 new']);
+});
+
 test('the rows in memory never claim what could not be stored', async () => {
   const clients = open();
   answer(['1 old'], [], 't1');

@@ -32,7 +32,7 @@ export class PagedDeltaCollection<Row> {
   }
 
   async lastSyncedAt(): Promise<string | null> {
-    return (await this.load()).start.since;
+    return (await this.load()).start.since ?? null;
   }
 
   sync(): Promise<Row[]> {
@@ -50,12 +50,11 @@ export class PagedDeltaCollection<Row> {
     const since = base.askFrom;
     const delta = new RowDelta(this.schema);
     const syncedAt = await fetchPages(this.name, delta, (cursor) => this.fetchPage(since, cursor));
-    if (since === null) delta.replace(base.rows);
-
-    const rows = delta.appliedTo(base.rows);
+    const rows = delta.appliedTo(since === null ? new Map<string, Row>() : base.rows);
     // Unless it is stored, the next read looks at what the store holds.
     this.cached = null;
-    const isStored = await storeAnswer(this.store, [delta.toAnswer(this.name, syncedAt, base.start)]);
+    const answer = delta.toAnswer(this.name, syncedAt, base.start);
+    const isStored = await storeAnswer(this.store, [{ ...answer, replacesAll: since === null }]);
     if (isStored) this.cached = { rows, askFrom: syncedAt, start: { ...base.start, since: syncedAt } };
     return [...rows.values()];
   }

@@ -8,7 +8,7 @@ export interface ReadRows<Row> {
   /** Where a sync goes on; null when it has to ask for everything. */
   askFrom: string | null;
   /** For the write of a sync that begins on these rows. Its `since` is null before the first one. */
-  start: Required<RequestStart>;
+  start: RequestStart;
 }
 
 export async function readRows<Row>(
@@ -26,11 +26,11 @@ export async function readRows<Row>(
   };
 }
 
-/** For a sync: when the device can't read its rows, the server is asked for all of them. */
+/** For a sync: when the device can't read its rows, the server is asked for all of them, which take their place. */
 export async function rowsOrNone<Row>(read: Promise<ReadRows<Row>>): Promise<ReadRows<Row>> {
   const generation = localDataGeneration();
   return read.catch((error) => {
     captureError(error);
-    return { rows: new Map(), askFrom: null, start: { generation, since: null } };
+    return { rows: new Map(), askFrom: null, start: { generation } };
   });
 }

@@ -37,11 +37,6 @@ export class RowDelta<Row> {
     }
   }
 
-  /** For an answer that is the whole list: of the rows, those that it lacks are gone. */
-  replace(rows: ReadonlyMap<string, Row>): void {
-    for (const id of rows.keys()) if (!this.changes.has(id)) this.removals.add(id);
-  }
-
   /** What the rows are after it. */
   appliedTo(rows: ReadonlyMap<string, Row>): Map<string, Row> {
     const after = new Map(rows);

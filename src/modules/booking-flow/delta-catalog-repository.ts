@@ -42,7 +42,7 @@ export class DeltaCatalogRepository {
   /** Null before the first sync. */
   async getLocal(companyId: string): Promise<ServiceCatalog | null> {
     const { categories, services, employees, pricing } = await this.read(companyId, this.store);
-    if (services.start.since === null) return null;
+    if (!services.start.since) return null;
     return toCatalog(categories.rows, services.rows, employees.rows, pricing.rows);
   }
 
@@ -62,7 +62,9 @@ export class DeltaCatalogRepository {
   private async doSync(companyId: string, store: SqliteRowStore): Promise<ServiceCatalog> {
     const { categories, services, employees, pricing } = await this.read(companyId, store);
     const since = services.askFrom;
-    const idsOf = <Row>({ rows }: Part<Row>) => (since === null ? [] : [...rows.keys()]);
+    const replacesAll = since === null;
+    const knownOf = <Row>({ rows }: Part<Row>) => (replacesAll ? new Map<string, Row>() : rows);
+    const idsOf = <Row>(part: Part<Row>) => [...knownOf(part).keys()];
     const { syncedAt, ...changes } = CatalogSyncDtoSchema.parse(
       await this.http.post(
         '/api/services/catalog/sync',
@@ -71,19 +73,18 @@ export class DeltaCatalogRepository {
           knownCategoryIds: idsOf(categories),
           knownServiceIds: idsOf(services),
           knownEmployeeIds: idsOf(employees),
-          pricingHash: (since !== null && pricing.rows.get(PRICING_ID)?.hash) || null,
+          pricingHash: knownOf(pricing).get(PRICING_ID)?.hash || null,
         },
         { params: { companyId }, reads: true },
       ),
     );
 
     const answers: CollectionAnswer[] = [];
-    const update = <Row>({ collection, schema, rows, start }: Part<Row>, change: DeltaDto) => {
-      const delta = new RowDelta(schema);
+    const update = <Row>(part: Part<Row>, change: DeltaDto) => {
+      const delta = new RowDelta(part.schema);
       delta.add(change);
-      if (since === null) delta.replace(rows);
-      answers.push(delta.toAnswer(collection, syncedAt, start));
-      return delta.appliedTo(rows);
+      answers.push({ ...delta.toAnswer(part.collection, syncedAt, part.start), replacesAll });
+      return delta.appliedTo(knownOf(part));
     };
     const catalog = toCatalog(
       update(categories, changes.categories),

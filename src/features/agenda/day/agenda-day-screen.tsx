@@ -1,4 +1,5 @@
-import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams, useNavigation, useRoute } from 'expo-router';
+import type { ParamListBase, StackNavigationState } from 'expo-router/react-navigation';
 import { Activity, useState } from 'react';
 
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
@@ -13,14 +14,27 @@ export function AgendaDayScreen() {
   const { date } = useLocalSearchParams();
   const { today } = useCompanyClock();
   const asked = dateParameter(date) ?? today;
-  const isFocused = useIsFocused();
-  const [firstDate, setFirstDate] = useState(isFocused ? asked : null);
-  if (isFocused && firstDate === null) setFirstDate(asked);
+  const isAhead = useIsAhead();
+  const [shown, setShown] = useState({ firstDate: isAhead ? null : asked, round: 0 });
+  // A browser's way back makes the day that was open the one ahead again, which then begins anew.
+  if (isAhead && shown.firstDate !== null) setShown({ firstDate: null, round: shown.round + 1 });
+  if (!isAhead && shown.firstDate === null) setShown({ ...shown, firstDate: asked });
   return (
     access && (
-      <Activity mode={firstDate === null ? 'hidden' : 'visible'}>
-        <AgendaDayView key={firstDate ?? asked} access={access} initialDate={asked} />
+      <Activity mode={shown.firstDate === null ? 'hidden' : 'visible'}>
+        <AgendaDayView
+          key={`${shown.round} ${shown.firstDate ?? asked}`}
+          access={access}
+          initialDate={asked}
+        />
       </Activity>
     )
   );
+}
+
+function useIsAhead(): boolean {
+  const { key } = useRoute();
+  // Another one once the screen is opened.
+  const navigation = useNavigation<{ getState: () => StackNavigationState<ParamListBase> }>();
+  return navigation.getState().preloadedRoutes.some((route) => route.key === key);
 }

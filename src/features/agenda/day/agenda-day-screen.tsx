@@ -5,6 +5,7 @@ import { Activity, useState } from 'react';
 import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useCompanyClock } from '#/modules/accounts';
 import { dateParameter } from '#/ui/format/address-parameters';
+import { useColors } from '#/ui/theme/use-colors';
 
 import { AgendaDayView } from './agenda-day-view';
 
@@ -15,9 +16,13 @@ export function AgendaDayScreen() {
   const { today } = useCompanyClock();
   const asked = dateParameter(date) ?? today;
   const isAhead = useIsAhead();
-  const [shown, setShown] = useState({ firstDate: isAhead ? null : asked, round: 0 });
-  // A browser's way back makes the day that was open the one ahead again, which then begins anew.
-  if (isAhead && shown.firstDate !== null) setShown({ firstDate: null, round: shown.round + 1 });
+  const colors = useColors();
+  const [shown, setShown] = useState({ firstDate: isAhead ? null : asked, round: 0, colors });
+  // It begins anew when a browser's way back makes the day that was open the one ahead again, and when the system turns
+  // dark or light: React doesn't reach everything that is hidden.
+  if (isAhead && (shown.firstDate !== null || shown.colors !== colors)) {
+    setShown({ firstDate: null, round: shown.round + 1, colors });
+  }
   if (!isAhead && shown.firstDate === null) setShown({ ...shown, firstDate: asked });
   return (
     access && (

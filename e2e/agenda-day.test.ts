@@ -136,6 +136,13 @@ test('the day that was drawn ahead reads nothing until it opens, then for its da
   const title = page.getByRole('heading', { level: 1 });
   const today = (await title.textContent())!;
 
+  // The browser's way back has the same one ahead again, from another day.
+  await page.getByTestId('agenda-next-day').click();
+  await expect(title).not.toHaveText(today);
+  await page.goBack();
+  await page.getByRole('button', { name: 'Ver el día' }).click();
+  await expect(title).toHaveText(today);
+
   // The next one is drawn for today too, and another day is opened.
   await page.getByTestId('agenda-day-back').click();
   await expect(block).toBeAttached();

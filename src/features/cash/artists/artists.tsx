@@ -60,12 +60,14 @@ export function Artists({ agenda, today }: ArtistsProps) {
           )}
         </BusinessCard>
       )}
-      <SearchField
-        value={search}
-        onChangeText={setSearch}
-        placeholder={t('quorvane.cash.artists.search')}
-        testID="artists-search"
-      />
+      {rows && (
+        <SearchField
+          value={search}
+          onChangeText={setSearch}
+          placeholder={t('quorvane.cash.artists.search')}
+          testID="artists-search"
+        />
+      )}
       {found.length > 0 ? (
         <BusinessCard rows>
           {found.map((artist) => (

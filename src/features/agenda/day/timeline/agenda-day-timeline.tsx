@@ -10,7 +10,7 @@ import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
 import { ScrollArrows } from '#/ui/layout/scroll-arrows';
 import { makeStyles } from '#/ui/theme/make-styles';
 
-import { ColumnHeader } from './column-header';
+import { ColumnHeader, HEADER_HEIGHT } from './column-header';
 import { HourGrid, NowLine } from './hour-grid';
 import { columnsShare, GUTTER_WIDTH, SCROLLED_COLUMN_WIDTH } from './placement';
 import { type ColumnActions, TimelineColumn } from './timeline-column';
@@ -131,6 +131,8 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
 const useStyles = makeStyles((colors) => ({
   timeline: { flex: 1, overflow: 'hidden' },
   headers: {
+    // The hours stay where they are when the artists come.
+    minHeight: HEADER_HEIGHT,
     overflow: 'hidden',
     marginLeft: GUTTER_WIDTH,
     borderBottomWidth: StyleSheet.hairlineWidth,

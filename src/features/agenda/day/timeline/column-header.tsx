@@ -7,6 +7,9 @@ import { Photo } from '#/ui/kit/photo';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 
+/** With a name in the usual font size. */
+export const HEADER_HEIGHT = 62;
+
 interface ColumnHeaderProps {
   artist: ShownArtist;
   isOwn: boolean;

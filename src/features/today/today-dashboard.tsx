@@ -22,6 +22,7 @@ import { spacing } from '#/ui/theme/scales';
 import { BusinessFigures } from './business-figures';
 import { DashboardHeader } from './dashboard-header';
 import { DASHBOARD_MAX_WIDTH, DashboardPage } from './dashboard-page';
+import { DayAhead } from './day-ahead';
 import { DayOverview } from './day-overview';
 import { DayPayments } from './day-payments';
 import { MyFigures } from './my-figures';
@@ -30,7 +31,6 @@ import { TopServices } from './top-services';
 import { UnmarkedAlert } from './unmarked-alert';
 import { UnmarkedSheet } from './unmarked-sheet';
 import { useDashboardView } from './use-dashboard-view';
-import { useDayAhead } from './use-day-ahead';
 import { useTodaySummary } from './use-today-summary';
 
 interface TodayDashboardProps {
@@ -74,7 +74,6 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
   const isPending = day.isPending || (!isMine && cash.readBook && !business.isStoredRead);
   // The day shows before anything else is drawn.
   const isDayDrawn = useDeferredValue(!isPending, false);
-  useDayAhead(access, today, isDayDrawn);
 
   const { unmarked } = day.summary;
   const alerts = (
@@ -156,6 +155,7 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
           onRefresh={refresh}
         />
       )}
+      {isDayDrawn && <DayAhead access={access} today={today} />}
       <UnmarkedSheet
         visible={isUnmarkedOpen}
         bookings={unmarked}

@@ -9,7 +9,7 @@ import { useColors } from '#/ui/theme/use-colors';
 
 import { AgendaDayView } from './agenda-day-view';
 
-/** The company's home has it drawn before anybody opens it (`useDayAhead`). Until then, it neither reads nor does anything. */
+/** The company's home has it drawn before anybody opens it (`DayAhead`). Until then, it neither reads nor does anything. */
 export function AgendaDayScreen() {
   const access = useAgendaAccess();
   const { date } = useLocalSearchParams();

@@ -19,8 +19,7 @@ interface AppTabBarProps extends TabsProps {
 }
 
 /** The bar that floats over the bottom of the screen, and makes room while people scroll down. */
-export function AppTabBar({ labeled = false, ...props }: AppTabBarProps) {
-  const { state, center } = props;
+export function AppTabBar({ labeled = false, state, navigation, hiddenRoutes, center }: AppTabBarProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   const windowWidth = useWindowDimensions().width;
@@ -32,7 +31,9 @@ export function AppTabBar({ labeled = false, ...props }: AppTabBarProps) {
   // Whoever comes to another screen sees the whole bar.
   useEffect(expandTabBar, [state.index, screen, depth]);
 
-  const tabs = tabsOf(props).filter(({ name }) => name in TAB_ICONS || name === AVATAR_ROUTE);
+  const tabs = tabsOf({ state, navigation, hiddenRoutes }).filter(
+    ({ name }) => name in TAB_ICONS || name === AVATAR_ROUTE,
+  );
   const centerAt = tabs.findIndex(({ name }) => name === center);
   const count = centerAt < 0 ? tabs.length : tabs.length - 1;
   const narrowing = narrowBy(windowWidth, count, center !== undefined);

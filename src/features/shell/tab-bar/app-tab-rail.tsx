@@ -18,7 +18,7 @@ interface AppTabRailProps extends TabsProps {
 }
 
 /** The tabs at the side of windows that have room for it. */
-export function AppTabRail({ slim = false, center, ...props }: AppTabRailProps) {
+export function AppTabRail({ slim = false, state, navigation, hiddenRoutes, center }: AppTabRailProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   return (
@@ -35,7 +35,7 @@ export function AppTabRail({ slim = false, center, ...props }: AppTabRailProps) 
           { paddingTop: Math.max(insets.top, 20) + 12, paddingBottom: Math.max(insets.bottom, 16) },
         ]}
       >
-        {tabsOf(props).map((tab) => (
+        {tabsOf({ state, navigation, hiddenRoutes }).map((tab) => (
           <RailItem key={tab.name} tab={tab} isCenter={tab.name === center} slim={slim} />
         ))}
       </ScrollView>

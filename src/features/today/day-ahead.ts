@@ -9,8 +9,17 @@ import type { AgendaAccess } from '#/modules/agenda';
 /** By then people look at the home. */
 const DELAY_MS = 250;
 
-/** Has the agenda's day drawn out of sight while nobody waits for it: most people go on to it from here. */
-export function useDayAhead(access: AgendaAccess, today: string, isHomeDrawn: boolean): void {
+interface DayAheadProps {
+  access: AgendaAccess;
+  /** YYYY-MM-DD. */
+  today: string;
+}
+
+/**
+ * Has the agenda's day drawn out of sight while nobody waits for it: most people go on to it from the home. That isn't
+ * drawn again when they do, since it doesn't look itself whether it is in front.
+ */
+export function DayAhead({ access, today }: DayAheadProps) {
   const router = useRouter();
   const navigation = useNavigation<{ getState: () => StackNavigationState<ParamListBase> }>();
   const client = useQueryClient();
@@ -26,8 +35,9 @@ export function useDayAhead(access: AgendaAccess, today: string, isHomeDrawn: bo
     router.prefetch({ pathname: '/agenda-day', params: { date: today } });
   });
   useEffect(() => {
-    if (!isFocused || !isHomeDrawn) return;
+    if (!isFocused) return;
     const timer = setTimeout(() => drawAhead(), DELAY_MS);
     return () => clearTimeout(timer);
-  }, [today, isFocused, isHomeDrawn]);
+  }, [today, isFocused]);
+  return null;
 }

@@ -77,21 +77,17 @@ export class SqliteRowStore {
     noteRowsAsked(collection);
     const database = await localDatabase();
     const [condition, values] = conditionOf(collection, part);
-    // One statement, so that rows and watermark come from the same committed state. Rows count from 1; found by
-    // their numbers, they come in order by themselves, where a plain condition would have their texts sorted.
-    const found = await database.all<{ id: string; data: string; position: number; isOurs: number }>(
-      `SELECT id, data, rowid AS position, NULL AS isOurs FROM rows
-       WHERE rowid IN (SELECT rowid FROM rows WHERE collection = ? ${condition})
-       UNION ALL SELECT key, last_sync, 0, read_by = ? FROM watermarks WHERE key = ? ORDER BY position`,
-      [collection, ...values, this.build, collection],
+    // One statement, so that rows and watermark come from the same committed state. All rows come in one text: one by
+    // one, many take several times as long. Found by their numbers, they are in order without having their texts sorted.
+    const found = await database.first<{ pairs: string; syncedAt: string | null; isOurs: number | null }>(
+      `SELECT pairs, last_sync AS syncedAt, read_by = ? AS isOurs
+       FROM (SELECT json_group_array(json_array(id, data)) AS pairs FROM (SELECT id, data FROM rows
+         WHERE rowid IN (SELECT rowid FROM rows WHERE collection = ? ${condition}) ORDER BY rowid))
+       LEFT JOIN watermarks ON key = ?`,
+      [this.build, collection, ...values, collection],
     );
-    const mark = found[0]?.position === 0 ? found.shift() : null;
-    const syncedAt = mark?.data ?? null;
-    return {
-      rows: found.map(({ id, data }) => [id, data] as const),
-      syncedAt,
-      askFrom: mark?.isOurs ? syncedAt : null,
-    };
+    const { pairs, syncedAt, isOurs } = found!;
+    return { rows: JSON.parse(pairs) as StoredRow[], syncedAt, askFrom: isOurs ? syncedAt : null };
   }
 
   /** The text of one row. Null also when the collection was never synced. */

@@ -13,10 +13,7 @@ export async function readAhead<Data>(
   const localKey = localKeyOf(queryKey);
   const { data } = await client.fetchQuery({
     queryKey: localKey,
-    queryFn: async (): Promise<LocalRead<Data>> => {
-      const read = await withCollections(localRead);
-      return Array.isArray(read.data) && read.data.length === 0 ? { ...read, data: null } : read;
-    },
+    queryFn: (): Promise<LocalRead<Data>> => withCollections(localRead),
     staleTime: Infinity,
     meta: { persist: false },
   });

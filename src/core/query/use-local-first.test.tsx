@@ -141,8 +141,8 @@ test('a screen that opens on older data knows when its own sync has settled', as
 });
 
 test('what was read ahead shows at once, and stays the same object when the server confirms it', async () => {
-  const readFor = (rows: string[]) => readAhead(queryClient, ['visits'], async () => rows);
-  await readFor([]);
+  const readFor = (rows: string[] | null) => readAhead(queryClient, ['visits'], async () => rows);
+  await readFor(null);
   await readFor(['old']);
 
   const readLocal = gives(['old']);

@@ -14,6 +14,7 @@ import { useFollowedCompanyIds } from '#/features/follows/followed-company-ids';
 import { StoriesBar } from '#/features/stories/stories-bar';
 import { StoriesToCome } from '#/features/stories/stories-to-come';
 import { useFollowingStories } from '#/features/stories/use-following-stories';
+import { useVisitsAhead } from '#/features/visits/use-visits-ahead';
 import type { FeedScope, StoryGroup } from '#/modules/posts';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
@@ -32,6 +33,7 @@ export function Home() {
   const styles = useStyles();
   const router = useRouter();
   usePageTitle(t('quorvane.tabs.home'));
+  useVisitsAhead();
   const list = useRef<LegendListRef>(null);
   const [chosenId, setChosenId] = useState<string | null>(null);
 

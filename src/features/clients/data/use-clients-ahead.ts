@@ -18,7 +18,10 @@ export function useClientsAhead(): void {
   const companyId = clients?.access.tab ? clients.companyId : null;
   useEffect(() => {
     if (companyId === null) return;
-    const read = () => getLocalClientsUseCase.execute(companyId);
+    const read = async () => {
+      const stored = await getLocalClientsUseCase.execute(companyId);
+      return stored.length > 0 ? stored : null;
+    };
     const prepare = async () => {
       const known = await readAhead(queryClient, companyClientsKey(companyId), read);
       if (known) await prepareSections(known);

@@ -8,7 +8,7 @@ const MAX_ADDRESSES = 50;
 /**
  * For each address that it reads, the router makes and sorts the table of all routes anew: several times while the app
  * starts, and with each step. What it reads depends on the address, on where people are and on the routes, which only
- * change in development. Nobody changes what was read.
+ * change in development. Everybody gets a copy, since the router goes on writing into it.
  */
 const read = new Map<string, ReturnType<ReadAddress>>();
 let routes: Parameters<ReadAddress>[1];
@@ -18,6 +18,6 @@ const remember: ReadAddress = (path, options, segments = []) => {
   routes = options;
   const key = JSON.stringify([path, segments]);
   if (!read.has(key)) read.set(key, readAddress(path, options, segments));
-  return read.get(key);
+  return structuredClone(read.get(key));
 };
 Object.assign(router, { getStateFromPath: remember });

@@ -13,7 +13,7 @@ test('a database that never answers holds nobody up', async () => {
     sessionRepository: {
       hydrate: done,
       isLoggedIn: () => true,
-      getCurrentSession: () => ({ clientName: 'Ana' }),
+      getCurrentSession: () => ({ accessToken: '', refreshToken: '', clientName: 'Ana', phone: '' }),
     },
     staffSessionRepository: { hydrate: done },
     signOutUseCase: { finish: done },

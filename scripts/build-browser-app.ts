@@ -32,6 +32,7 @@ export async function buildBrowserApp(): Promise<string> {
     env: { ...Object.fromEntries(settings.map((name) => [name, undefined])), EXPO_NO_DOTENV: '1' },
   });
   startDatabaseEarly(unfinished);
+  nameIconFont(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   removeOldBuilds();
@@ -52,6 +53,20 @@ function startDatabaseEarly(folder: string): void {
       } catch {}
     </script>`;
   writeFileSync(page, readFileSync(page, 'utf8').replace('<head>', `<head>${script}`));
+}
+
+/** Icons are drawn with the first screen when the page itself names their font: else the app first tries it out. */
+function nameIconFont(folder: string): void {
+  const font = readdirSync(folder, { recursive: true, encoding: 'utf8' }).find((name) =>
+    /Ionicons\.\w+\.ttf$/.test(name),
+  );
+  if (!font) throw new Error("The build lacks the icons' font.");
+  const address = `/${font.split(path.sep).join('/')}`;
+  const page = path.join(folder, 'index.html');
+  // Expo looks in the style of this id for the fonts that it need not load.
+  const style = `<link rel="preload" href="${address}" as="font" crossorigin>
+    <style id="expo-generated-fonts">@font-face{font-family:ionicons;src:url("${address}")}</style>`;
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${style}</head>`));
 }
 
 function fingerprint(): string {

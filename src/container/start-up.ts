@@ -1,3 +1,4 @@
+import { atMost } from '#/core/at-most';
 import { captureError } from '#/core/monitoring';
 import { repeatOwedWipe } from '#/core/query/clear-user-data';
 import { showSession } from '#/core/sessions/show-session';
@@ -7,6 +8,9 @@ import { pickLanguage } from '#/core/texts/language';
 import { deviceLocale } from '#/platform/device-locale';
 
 import type { Container } from './create-container';
+
+/** Longer than a slow phone needs. The screens then show what comes later. */
+const MAX_READ_AHEAD_MS = 3000;
 
 /**
  * Reads what the first screen needs, and fills the stores in one step. It always ends: what can't be read counts as
@@ -24,7 +28,9 @@ export async function startUp(
       return { language: pickLanguage(null, deviceLocale()), ...bundledSnapshot() };
     }),
     readSessions(container).then(() =>
-      sessionRepository.isLoggedIn() ? readAhead(container).catch(captureError) : undefined,
+      sessionRepository.isLoggedIn()
+        ? atMost(MAX_READ_AHEAD_MS, readAhead(container)).catch(captureError)
+        : undefined,
     ),
   ]);
   showSession(sessionRepository);

@@ -37,6 +37,8 @@ export const feedFirstPagePersister: InfiniteQueryPersister = (fetchPages, conte
 export async function restoreFirstPage(client: QueryClient, queryKey: QueryKey): Promise<void> {
   const stored = await readPage(sqliteQueryStorage(), FEED_PAGE1_PREFIX + hashKey(queryKey));
   if (!stored || Date.now() - stored.dataUpdatedAt > STORED_QUERY_MAX_AGE_MS) return;
+  // The screen is there already when this took too long.
+  if (client.getQueryState(queryKey)) return;
   client.setQueryData(queryKey, stored.data, { updatedAt: stored.dataUpdatedAt });
   // However new it is: likes and saves may have come after it.
   await client.invalidateQueries({ queryKey, exact: true, refetchType: 'none' });

@@ -22,7 +22,9 @@ export function queryPersister() {
 /** Has a stored result there when it is first asked for, which then fetches it anew. */
 export async function restoreQuery(client: QueryClient, queryKey: QueryKey): Promise<void> {
   const stored = await queryPersister().retrieveQuery(hashKey(queryKey));
-  if (stored !== undefined) client.setQueryData(queryKey, stored, { updatedAt: 0 });
+  // The screen is there already when this took too long.
+  if (stored === undefined || client.getQueryState(queryKey)) return;
+  client.setQueryData(queryKey, stored, { updatedAt: 0 });
 }
 
 /** Keeps a result that was changed by hand for the next start, as each fetch does by itself. */

@@ -1,3 +1,4 @@
+import { atMost } from '#/core/at-most';
 import { captureError } from '#/core/monitoring';
 import { deviceLocale } from '#/platform/device-locale';
 
@@ -7,6 +8,9 @@ import type { HttpTranslationsRemote } from './http-translations-remote';
 import { type Language, pickLanguage } from './language';
 import type { LanguagePreference } from './language-preference';
 import type { SqliteTranslationsStore } from './sqlite-translations-store';
+
+/** Longer than a slow phone needs. */
+const MAX_READ_MS = 3000;
 
 /** Keeps the catalogue that came with the app up to date, and the chosen language. */
 export class TranslationsService {
@@ -20,9 +24,14 @@ export class TranslationsService {
 
   /** What the app starts with: its own catalogue, with what the server has changed since. */
   async load(): Promise<CatalogueSnapshot & { language: Language }> {
-    const [stored, saved] = await Promise.all([this.store.read(), this.preference.get()]);
+    const [stored, saved] = await Promise.all([
+      atMost(MAX_READ_MS, this.store.read()),
+      this.preference.get(),
+    ]);
     const language = pickLanguage(saved, this.locale());
     const shipped = this.shippedSnapshot();
+    // The database doesn't answer.
+    if (stored === undefined) return { language, ...shipped };
     if (!stored || isLater(shipped.syncedAt, stored.syncedAt)) {
       // A full phone keeps what it has stored, and the next start tries again.
       await this.store.startOver(shipped.syncedAt).catch(captureError);

@@ -1,4 +1,5 @@
 import type { Container } from '#/container/create-container';
+import { captureError } from '#/core/monitoring';
 import { restoreFirstPage } from '#/core/query/feed-first-pages';
 import { queryClient } from '#/core/query/query-client';
 import { restoreQuery } from '#/core/query/query-persister';
@@ -18,8 +19,8 @@ export async function readAhead(container: Container): Promise<void> {
   if (account) useAccountsStore.getState().setInitial(account);
   const isPersonal = account?.active.kind === 'personal';
   await Promise.all([
-    showStoredHidden(container),
-    showUnsentInteractions(container),
+    showStoredHidden(container).catch(captureError),
+    showUnsentInteractions(container).catch(captureError),
     isPersonal && restoreFirstPage(queryClient, feedQueryKey(FOLLOWING, null)),
     isPersonal && restoreQuery(queryClient, FOLLOWED_COMPANY_IDS_QUERY_KEY),
   ]);

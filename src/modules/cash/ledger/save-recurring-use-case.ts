@@ -1,3 +1,4 @@
+import { HttpError } from '#/core/http/http-error';
 import { InvalidLedgerInputError, RecurringExpenseGoneError } from '#/modules/cash/errors';
 
 import type { RecurringInput } from './ledger-inputs';
@@ -20,7 +21,10 @@ export class SaveRecurringUseCase {
     if (!newest) throw new RecurringExpenseGoneError();
     const { nextDueDate: dueDate, paymentMethod } = newest;
     const expense = toExpense({ ...newest, dueDate, paymentMethod: paymentMethod ?? 'cash', ...input });
-    await this.book.updateRecurring(companyId, id, expense, key);
+    await this.book.updateRecurring(companyId, id, expense, key).catch((error) => {
+      // Deleted since it was read.
+      throw error instanceof HttpError && error.status === 404 ? new RecurringExpenseGoneError() : error;
+    });
   }
 }
 

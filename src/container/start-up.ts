@@ -14,12 +14,12 @@ const MAX_READ_AHEAD_MS = 3000;
 
 /**
  * Reads what the first screen needs, and fills the stores in one step. It always ends: what can't be read counts as
- * not there (nobody signed in, the texts that came with the app). `readAhead` has what must be there of whoever is
+ * not there (nobody signed in, the texts that came with the app). `readFirstScreen` has what must be there of whoever is
  * signed in.
  */
 export async function startUp(
   container: Container,
-  readAhead: (container: Container) => Promise<void>,
+  readFirstScreen: (container: Container) => Promise<void>,
 ): Promise<void> {
   const { sessionRepository, translationsService } = container;
   const [texts] = await Promise.all([
@@ -29,7 +29,7 @@ export async function startUp(
     }),
     readSessions(container).then(() =>
       sessionRepository.isLoggedIn()
-        ? atMost(MAX_READ_AHEAD_MS, readAhead(container)).catch(captureError)
+        ? atMost(MAX_READ_AHEAD_MS, readFirstScreen(container)).catch(captureError)
         : undefined,
     ),
   ]);

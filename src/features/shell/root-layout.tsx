@@ -21,7 +21,7 @@ import { AlertHost } from '#/ui/kit/alert-host';
 import { PaletteContext, paletteFor } from '#/ui/theme/use-colors';
 
 import { RootNavigator } from './root-navigator';
-import { readAhead } from './start-up/read-ahead';
+import { readFirstScreen } from './start-up/read-first-screen';
 import { holdSplash, useSplashSafetyNet } from './start-up/splash';
 
 import '#/ui/kit/stray-press';
@@ -30,7 +30,7 @@ import '#/platform/browser-input';
 initMonitoring();
 holdSplash();
 const container = createContainer(API_BASE_URL);
-const started = startUp(container, readAhead);
+const started = startUp(container, readFirstScreen);
 void removeLegacyQueryCache();
 // The first screen comes before it in the database.
 void started.then(gcFeedFirstPages);

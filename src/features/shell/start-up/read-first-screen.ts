@@ -14,7 +14,7 @@ import { useAccountsStore } from '#/modules/accounts';
  * What the device knows of whoever is signed in, read before anything is drawn: the first screen then is the right one
  * and shows its posts at once.
  */
-export async function readAhead(container: Container): Promise<void> {
+export async function readFirstScreen(container: Container): Promise<void> {
   const account = await container.resolveInitialAccountUseCase.execute().catch(() => null);
   if (account) useAccountsStore.getState().setInitial(account);
   const isPersonal = account?.active.kind === 'personal';

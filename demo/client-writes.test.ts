@@ -3,11 +3,11 @@ import { act, renderHook } from '@testing-library/react-native';
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import { useAddClient, useSetClientBlock, useUpdateClient } from '#/features/clients/data/use-client-writes';
+import { useAssignPackage, useRemovePackage } from '#/features/clients/data/use-package-writes';
 import {
   useDeletePackageTemplate,
   useSavePackageTemplateTranslation,
-} from '#/features/clients/data/use-package-template-writes';
-import { useAssignPackage, useRemovePackage } from '#/features/clients/data/use-package-writes';
+} from '#/features/package-templates/use-package-template-writes';
 import { createClientsModule } from '#/modules/clients';
 import { withContainer } from '#/testing/with-container';
 

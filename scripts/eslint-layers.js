@@ -2,7 +2,7 @@ const fs = require('node:fs');
 const path = require('node:path');
 
 /** From the ground up: a file imports from its own layer and from those before it. */
-const LAYERS = ['platform', 'core', 'ui', 'modules', 'container', 'features', 'routes'];
+const LAYERS = ['platform', 'core', 'ui', 'modules', 'container', 'queries', 'features', 'routes'];
 
 /** Which features each feature imports, read once for all files. */
 let featureImports;

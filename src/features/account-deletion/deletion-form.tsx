@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
-import { describeFailure } from '#/features/auth/describe-failure';
 import {
   type AccountDeletionPreview,
   canSubmit,
@@ -10,6 +9,7 @@ import {
   type DeletionReauth,
   InvalidReauthError,
 } from '#/modules/account-deletion';
+import { describeFailure } from '#/queries/auth/describe-failure';
 import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';

@@ -2,10 +2,10 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useRequestEmailCode } from '#/features/auth/use-request-email-code';
-import { useMyProfile } from '#/features/profile/use-my-profile';
 import type { DeletionReauth } from '#/modules/account-deletion';
 import { getGoogleIdToken, isGoogleSignInAvailable } from '#/modules/auth';
+import { useRequestEmailCode } from '#/queries/auth/use-request-email-code';
+import { useMyProfile } from '#/queries/profile/use-my-profile';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { CodeField } from '#/ui/kit/code-field';

@@ -2,11 +2,10 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import type { ShownArtist } from '#/queries/agenda/use-agenda-names';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { SideScroller } from '#/ui/layout/side-scroller';
 import { spacing } from '#/ui/theme/scales';
-
-import type { ShownArtist } from './data/use-agenda-names';
 
 interface ArtistChipsProps extends Omit<ComponentProps<typeof ChoiceChips<string>>, 'options'> {
   artists: readonly ShownArtist[];

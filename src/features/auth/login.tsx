@@ -8,6 +8,7 @@ import { isGoogleSignInAvailable } from '#/modules/auth';
 import { AppleSignInButton } from '#/platform/apple-sign-in';
 import { GoogleMark } from '#/platform/google-mark';
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { useRequestEmailCode } from '#/queries/auth/use-request-email-code';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { FailureText } from '#/ui/kit/failure-text';
@@ -22,7 +23,6 @@ import { TermsCheckbox } from './terms-checkbox';
 import { useAppleLogin } from './use-apple-login';
 import { useGoogleLogin } from './use-google-login';
 import { useMarkTermsAgreed } from './use-mark-terms-agreed';
-import { useRequestEmailCode } from './use-request-email-code';
 
 export function Login() {
   const t = useT();

@@ -2,8 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { PhoneTakenError } from '#/modules/auth';
-
-import { useSaveProfile } from './use-save-profile';
+import { useSaveProfile } from '#/queries/auth/use-save-profile';
 
 type Outcome = 'ok' | 'phone-taken' | 'error';
 

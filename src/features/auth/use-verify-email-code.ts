@@ -2,8 +2,8 @@ import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import type { TranslationKey } from '#/core/texts/translation-key';
+import { describeFailure } from '#/queries/auth/describe-failure';
 
-import { describeFailure } from './describe-failure';
 import { useSignIn } from './use-sign-in';
 
 const INVALID_CODE: TranslationKey = 'quorvane.auth.error.invalid-code';

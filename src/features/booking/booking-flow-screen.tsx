@@ -9,13 +9,13 @@ import { BookingButton } from '#/features/booking/parts/booking-button';
 import { useBookingColors } from '#/features/booking/parts/booking-colors';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { PricesVisibleProvider } from '#/features/booking/prices/prices-visible';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
+import { useBookingCompany } from '#/queries/booking/use-booking-company';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 
 import { BookingFlow } from './booking-flow';
 import { type AskedFor, bookingStart } from './booking-start';
-import { useBookingCompany } from './use-booking-company';
 
 interface BookingFlowScreenProps extends AskedFor {
   /** The company's word in its address. */

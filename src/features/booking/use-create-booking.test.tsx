@@ -2,10 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { countServerChange } from '#/core/server-changes';
 import { addService, setTime, startWith } from '#/modules/booking-flow';
+import { useBookingCompany } from '#/queries/booking/use-booking-company';
 import { catalogService } from '#/testing/catalog-service';
 import { withContainer } from '#/testing/with-container';
 
-import { useBookingCompany } from './use-booking-company';
 import { useCreateBooking } from './use-create-booking';
 
 const container = {

@@ -1,8 +1,8 @@
 import { useContainer } from '#/container/use-container';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { refreshBookings } from '#/features/visits/refresh-bookings';
 import type { BookingDraft } from '#/modules/booking-flow';
 import type { Visit } from '#/modules/bookings';
+import { refreshBookings } from '#/queries/visits/refresh-bookings';
 
 interface Booking {
   draft: BookingDraft;

@@ -1,7 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { useLocalFirst } from '#/core/query/use-local-first';
-
-import { businessKey } from './business-key';
+import { businessKey } from '#/queries/business-catalog/business-key';
 
 /**
  * An artist's own terms; nothing for a new artist. No terms are an answer only once the server has given it: what the

@@ -5,11 +5,10 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import { agendaKey } from '#/features/agenda/data/agenda-key';
 import type { ArtistSave, ArtistTermsSave } from '#/modules/business-catalog';
+import { agendaKey } from '#/queries/agenda/agenda-key';
+import { refreshCatalog } from '#/queries/business-catalog/refresh-catalog';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
-
-import { refreshCatalog } from './refresh-catalog';
 
 /** For one form: after a new artist was saved without the photo, the next try changes that artist. */
 export function useSaveArtist(companyId: string) {

@@ -3,9 +3,8 @@ import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { ServiceSave } from '#/modules/business-catalog';
+import { refreshCatalog } from '#/queries/business-catalog/refresh-catalog';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
-
-import { refreshCatalog } from './refresh-catalog';
 
 /** For one form: after a new service was saved without its photo, the next try changes that service. */
 export function useSaveService(companyId: string) {

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { useUpdatePostCaption } from '#/queries/company-content/use-post-writes';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
-import { useUpdatePostCaption } from './data/use-post-writes';
 import { FormPage } from './form-page';
 import { tellOfPostFailure } from './tell-of-post-failure';
 import { useClose } from './use-close';

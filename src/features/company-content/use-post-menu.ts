@@ -3,10 +3,10 @@ import { router } from 'expo-router';
 import { t } from '#/core/texts/t';
 import { postActions, useActingCompanySession } from '#/modules/accounts';
 import type { FeedPost } from '#/modules/posts';
+import { useDeletePost, useSetPostHidden } from '#/queries/company-content/use-post-writes';
 import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { type AlertButton, showAlert } from '#/ui/kit/show-alert';
 
-import { useDeletePost, useSetPostHidden } from './data/use-post-writes';
 import { tellOfPostFailure } from './tell-of-post-failure';
 
 /** Gives what opens the menu of one of the company's own posts, with what the person may do with it. */

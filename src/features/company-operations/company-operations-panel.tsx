@@ -1,6 +1,6 @@
 import { useT } from '#/core/texts/use-t';
-import { useCompanySettings } from '#/features/company-settings/use-company-settings';
 import { useActingCompanySession } from '#/modules/accounts';
+import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
 import { BusinessButton } from '#/ui/business/business-button';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';

@@ -3,10 +3,12 @@ import { useState } from 'react';
 import { t } from '#/core/texts/t';
 import { readCurrentPosition } from '#/features/location/read-current-position';
 import { type CompanyOperations, operationsChanges, validateOperations } from '#/modules/company-operations';
+import {
+  useCompanyOperations,
+  useSaveCompanyOperations,
+} from '#/queries/company-settings/use-company-operations';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-
-import { useCompanyOperations, useSaveCompanyOperations } from './use-company-operations';
 
 type Edits = Partial<CompanyOperations>;
 

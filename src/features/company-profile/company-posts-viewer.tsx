@@ -2,17 +2,17 @@ import { View } from 'react-native';
 
 import { isMissing } from '#/core/query/retry-unless-missing';
 import { useT } from '#/core/texts/use-t';
-import { usePostMetrics } from '#/features/company-content/data/use-post-metrics';
 import { useOpenPostMenu } from '#/features/company-content/use-post-menu';
 import { PostFeedList } from '#/features/feed/post-list/post-feed-list';
 import { can, Permission, useActingCompanySession } from '#/modules/accounts';
+import { useCompanyPosts } from '#/queries/company-profile/use-company-posts';
+import { useCompanyProfile } from '#/queries/company-profile/use-company-profile';
 import { Notice } from '#/ui/kit/notice';
 import { TopBar } from '#/ui/layout/top-bar';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 import { PrivateNotice } from './private-notice';
-import { useCompanyPosts } from './use-company-posts';
-import { useCompanyProfile } from './use-company-profile';
+import { usePostMetrics } from './use-post-metrics';
 
 interface CompanyPostsViewerProps {
   slug: string;

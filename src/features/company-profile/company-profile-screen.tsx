@@ -1,11 +1,11 @@
 import { router } from 'expo-router';
 import { View } from 'react-native';
 
+import { useCompanyProfile } from '#/queries/company-profile/use-company-profile';
 import { TopBar } from '#/ui/layout/top-bar';
 import { makeStyles } from '#/ui/theme/make-styles';
 
 import { CompanyProfileView } from './company-profile-view';
-import { useCompanyProfile } from './use-company-profile';
 
 export function CompanyProfileScreen({ slug }: { slug: string }) {
   const styles = useStyles();

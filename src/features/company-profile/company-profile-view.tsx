@@ -3,16 +3,17 @@ import { FlatList, View } from 'react-native';
 
 import { isMissing } from '#/core/query/retry-unless-missing';
 import { useT } from '#/core/texts/use-t';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
-import { useDeletePost } from '#/features/company-content/data/use-post-writes';
 import { tellOfPostFailure } from '#/features/company-content/tell-of-post-failure';
 import { POST_GRID_COLUMNS, PostGridTile } from '#/features/feed/post-grid-tile';
 import { StoryViewerModal } from '#/features/stories/story-viewer-modal';
-import { useActiveStories } from '#/features/stories/use-active-stories';
 import { can, Permission, useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
 import { useHiddenContent } from '#/modules/moderation';
 import { type FeedPost, type StoryGroup, withoutHiddenStories } from '#/modules/posts';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
+import { useDeletePost } from '#/queries/company-content/use-post-writes';
+import { useCompanyPosts } from '#/queries/company-profile/use-company-posts';
+import { useCompanyProfile } from '#/queries/company-profile/use-company-profile';
 import { IconTabs } from '#/ui/kit/icon-tabs';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
@@ -29,8 +30,7 @@ import { PrivateNotice } from './private-notice';
 import { ProfileActions } from './profile-actions';
 import { ProfileHeader } from './profile-header';
 import { CompanyServicesTab } from './services/company-services-tab';
-import { useCompanyPosts } from './use-company-posts';
-import { useCompanyProfile } from './use-company-profile';
+import { useActiveStories } from './use-active-stories';
 
 const TABS = {
   posts: { icon: 'grid', label: 'quorvane.company.tab-posts' },

@@ -2,9 +2,9 @@ import { router } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
 import { useOpenModeration } from '#/features/feed/post-card/use-open-moderation';
-import { useFollowedCompanyIds, useToggleFollowCompany } from '#/features/follows/followed-company-ids';
-import { useUnfollow } from '#/features/follows/use-unfollow';
 import type { CompanyProfile } from '#/modules/company-profile';
+import { useFollowedCompanyIds, useToggleFollowCompany } from '#/queries/follows/followed-company-ids';
+import { useUnfollow } from '#/queries/follows/use-unfollow';
 import { companyGreeting, openWhatsApp } from '#/ui/format/whatsapp';
 
 import { ProfileAction } from './profile-action';

@@ -3,8 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { persistShown } from '#/core/query/query-persister';
 import type { CompanyProfile } from '#/modules/company-profile';
-
-import { companyProfileQueryKey } from './use-company-profile';
+import { companyProfileQueryKey } from '#/queries/company-profile/use-company-profile';
 
 /** Asks a private company to be let in, or takes that back. Shows at once; the server hears of it later. */
 export function useFollowRequest(slug: string) {

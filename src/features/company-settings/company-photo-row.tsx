@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { pickPhotoFromLibrary } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
-import { useUploadCompanyPhoto } from '#/features/company-content/data/use-company-profile-writes';
 import type { CompanyProfile } from '#/modules/company-profile';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
@@ -10,6 +9,8 @@ import { Pressable } from '#/ui/kit/pressable';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
+
+import { useUploadCompanyPhoto } from './use-company-profile-writes';
 
 export function CompanyPhotoRow({ profile }: { profile: CompanyProfile }) {
   const t = useT();

@@ -1,10 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useT } from '#/core/texts/use-t';
-import {
-  useCompanyPrivacy,
-  useUpdateCompanyPrivacy,
-} from '#/features/company-content/data/use-company-privacy';
 import type { PrivacySwitches } from '#/modules/company-content';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
@@ -14,6 +10,7 @@ import { useColors } from '#/ui/theme/use-colors';
 
 import { AwaitedSetting } from './awaited-setting';
 import { tellOfSettingFailure } from './tell-of-setting-failure';
+import { useCompanyPrivacy, useUpdateCompanyPrivacy } from './use-company-privacy';
 
 /** Who may find the company, and where its address shows. */
 export function CompanyPrivacySection() {

@@ -1,4 +1,4 @@
-import { useCompanyProfile } from '#/features/company-profile/use-company-profile';
+import { useCompanyProfile } from '#/queries/company-profile/use-company-profile';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 

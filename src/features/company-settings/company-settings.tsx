@@ -3,11 +3,10 @@ import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useCompanyLocation } from '#/features/company-content/data/use-company-location';
-import { useCompanyPrivacy } from '#/features/company-content/data/use-company-privacy';
 import { LocationField } from '#/features/location/location-field';
 import { hasLocation, MAX_ADDRESS_LENGTH, MAX_COMPANY_DESCRIPTION } from '#/modules/company-content';
 import type { CompanyProfile } from '#/modules/company-profile';
+import { useCompanyLocation } from '#/queries/company-settings/use-company-location';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { BusinessRow } from '#/ui/business/business-row';
@@ -21,6 +20,7 @@ import { AwaitedSetting } from './awaited-setting';
 import { CompanyPhotoRow } from './company-photo-row';
 import { CompanyStats } from './company-stats';
 import { SaveSettingButton } from './save-setting-button';
+import { useCompanyPrivacy } from './use-company-privacy';
 import { useCompanySettingEdits } from './use-company-setting-edits';
 
 interface CompanySettingsProps {

@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useT } from '#/core/texts/use-t';
-import { useCompanyPosts } from '#/features/company-profile/use-company-posts';
 import type { CompanyProfile } from '#/modules/company-profile';
+import { useCompanyPosts } from '#/queries/company-profile/use-company-posts';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { Stat, StatGrid } from '#/ui/business/stat';

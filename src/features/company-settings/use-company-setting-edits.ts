@@ -1,16 +1,13 @@
-import { useUpdateCompanyLocation } from '#/features/company-content/data/use-company-location';
-import { useUpdateCompanyAddress } from '#/features/company-content/data/use-company-privacy';
-import {
-  useUpdateCompanyDescription,
-  useUpdateContactWhatsApp,
-} from '#/features/company-content/data/use-company-profile-writes';
 import {
   descriptionPendingSave,
   type GeoPoint,
   normalizeAddress,
   normalizeWhatsApp,
 } from '#/modules/company-content';
+import { useUpdateCompanyLocation } from '#/queries/company-settings/use-company-location';
 
+import { useUpdateCompanyAddress } from './use-company-privacy';
+import { useUpdateCompanyDescription, useUpdateContactWhatsApp } from './use-company-profile-writes';
 import { useSettingEdit } from './use-setting-edit';
 
 interface SavedSettings {

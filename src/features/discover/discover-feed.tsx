@@ -4,10 +4,10 @@ import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { CategoryChips } from '#/features/feed/category-chips';
-import { feedQueryKey } from '#/features/feed/data/feed-query-key';
-import { useFeedRefresh } from '#/features/feed/data/use-feed-refresh';
-import { usePrefetchFeedImages } from '#/features/feed/data/use-prefetch-feed-images';
 import { PostFeedList } from '#/features/feed/post-list/post-feed-list';
+import { feedQueryKey } from '#/queries/feed/feed-query-key';
+import { useFeedRefresh } from '#/queries/feed/use-feed-refresh';
+import { usePrefetchFeedImages } from '#/queries/feed/use-prefetch-feed-images';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { makeStyles } from '#/ui/theme/make-styles';
 

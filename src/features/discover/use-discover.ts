@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { useFeed } from '#/features/feed/data/use-feed';
 import { cellOf, DEFAULT_NEARBY_RADIUS_KM, discoverMode } from '#/modules/companies';
 import { type FeedScope, feedScopeKey } from '#/modules/posts';
+import { useNearbyRadius } from '#/queries/discover/nearby-radius';
+import { useFeed } from '#/queries/feed/use-feed';
 
 import { useGeoCell } from './geo-cell';
-import { useNearbyRadius } from './nearby-radius';
 
 type Discoverable = Extract<FeedScope, { kind: 'discover' }>;
 

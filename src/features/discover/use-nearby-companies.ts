@@ -2,8 +2,7 @@ import { skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import type { GeoCell } from '#/modules/posts';
-
-import { useNearbyRadius } from './nearby-radius';
+import { useNearbyRadius } from '#/queries/discover/nearby-radius';
 
 /** The companies around the cell. Without one, none are asked for, not even by `refetch`. */
 export function useNearbyCompanies(cell: GeoCell | null) {

@@ -3,10 +3,10 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { SyncEngine } from '#/core/sync/sync-engine';
 import { useAccountsStore } from '#/modules/accounts';
 import { NO_BUSINESS_FINANCE } from '#/modules/finance';
+import { useBusinessFinance } from '#/queries/finance/use-business-finance';
+import { useMyFinance } from '#/queries/finance/use-my-finance';
 import { withContainer } from '#/testing/with-container';
 
-import { useBusinessFinance } from './use-business-finance';
-import { useMyFinance } from './use-my-finance';
 import { useSetEarningsGoal } from './use-set-earnings-goal';
 
 const TODAY = '2026-03-02';

@@ -1,8 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-
-import { financeKey } from './finance-key';
+import { financeKey } from '#/queries/finance/finance-key';
 
 export function useSetEarningsGoal(companyId: string, employeeId: string) {
   const { setEarningsGoalUseCase } = useContainer();

@@ -5,6 +5,7 @@ import { t as textNow } from '#/core/texts/t';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { timeAgo } from '#/features/notifications/time-ago';
 import type { FollowRequest } from '#/modules/follow-requests';
+import { useRespondFollowRequest } from '#/queries/follow-requests/use-follow-requests';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
@@ -13,8 +14,6 @@ import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-
-import { useRespondFollowRequest } from './use-follow-requests';
 
 interface FollowRequestCardProps {
   companyId: string;

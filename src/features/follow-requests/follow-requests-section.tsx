@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { useFollowRequests } from '#/queries/follow-requests/use-follow-requests';
 import { BusinessCard } from '#/ui/business/business-card';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
@@ -10,7 +11,6 @@ import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { FollowRequestCard } from './follow-request-card';
-import { useFollowRequests } from './use-follow-requests';
 
 /** Who asks to follow the company, and is let in or not. */
 export function FollowRequestsSection({ companyId }: { companyId: string }) {

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useT } from '#/core/texts/use-t';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
-import { useSetShowPrices } from '#/features/business-catalog/use-company-text-writes';
+import { useSetShowPrices } from '#/queries/business-catalog/use-company-text-writes';
 import { BusinessRow } from '#/ui/business/business-row';
 import { Switch } from '#/ui/kit/switch';
 import { useColors } from '#/ui/theme/use-colors';

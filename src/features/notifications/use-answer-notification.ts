@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { t } from '#/core/texts/t';
-import { useCancelVisit, useConfirmVisit } from '#/features/visits/use-visit-actions';
-import { useDeclineWaitlistOffer, useTakeWaitlistOffer } from '#/features/visits/use-waitlist';
 import { showFailure, showVisitFailure } from '#/features/visits/visit-alerts';
 import type { InboxNotification } from '#/modules/notifications';
 import { takeOutcomeMessageKey } from '#/modules/waitlist';
+import { useCancelVisit, useConfirmVisit } from '#/queries/visits/use-visit-actions';
+import { useDeclineWaitlistOffer, useTakeWaitlistOffer } from '#/queries/visits/use-waitlist';
 import { showAlert } from '#/ui/kit/show-alert';
 
 type Answer = 'confirm' | 'cancel';

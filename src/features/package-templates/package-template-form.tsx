@@ -1,11 +1,11 @@
 import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
-import type { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
-import { useMoney } from '#/features/company-settings/use-money';
 import { useBusinessModules } from '#/modules/accounts';
 import { PACKAGE_DURATIONS, PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
+import type { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { DeleteButton } from '#/ui/business/delete-button';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 
 import { translationWith } from '#/core/texts/translated-text';
-import { translationErrorKey } from '#/features/business-catalog/languages/translation-error-key';
 import { TranslationSheet } from '#/features/business-catalog/languages/translation-sheet';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
-import { useSavePackageTemplateTranslation } from '#/features/clients/data/use-package-template-writes';
 import { PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
+import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 
 import { PackageTemplateForm } from './package-template-form';
 import { usePackageTemplateForm } from './use-package-template-form';
+import { useSavePackageTemplateTranslation } from './use-package-template-writes';
 
 interface PackageTemplateSheetProps {
   companyId: string;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { usePackageTemplates } from '#/features/clients/data/use-package-templates';
-import { useMoney } from '#/features/company-settings/use-money';
 import { useBusinessModules } from '#/modules/accounts';
 import { type PackageTemplate, sortTemplates } from '#/modules/clients';
+import { usePackageTemplates } from '#/queries/clients/use-package-templates';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 
-import {
-  useDeletePackageTemplate,
-  useSavePackageTemplate,
-} from '#/features/clients/data/use-package-template-writes';
 import { editPackageTemplate, type PackageTemplate, type PackageTemplateEdits } from '#/modules/clients';
 import { useSheetWrites } from '#/ui/business/use-sheet-writes';
+
+import { useDeletePackageTemplate, useSavePackageTemplate } from './use-package-template-writes';
 
 /** What is typed of a package lies over what is stored, which colleagues may change meanwhile. */
 export function usePackageTemplateForm(

@@ -1,5 +1,5 @@
 import { useT } from '#/core/texts/use-t';
-import { useLikedPosts } from '#/features/feed/data/use-liked-posts';
+import { useLikedPosts } from '#/queries/feed/use-liked-posts';
 
 import { MarkedPostsScreen } from './marked-posts-screen';
 

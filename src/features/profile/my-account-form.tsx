@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { offerMerge } from '#/features/auth/offer-merge';
 import { PhoneTakenError } from '#/modules/auth';
+import { useMyProfile, useUpdateMyProfile } from '#/queries/profile/use-my-profile';
 import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
@@ -16,7 +17,6 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
 import { applyEdits, type ProfileEdits } from './profile-edits';
-import { useMyProfile, useUpdateMyProfile } from './use-my-profile';
 
 const NO_EDITS: ProfileEdits = { name: null, phone: null };
 

@@ -1,5 +1,5 @@
 import { useT } from '#/core/texts/use-t';
-import { useSavedPosts } from '#/features/feed/post-list/use-saved-posts';
+import { useSavedPosts } from '#/queries/feed/use-saved-posts';
 
 import { MarkedPostsScreen } from './marked-posts-screen';
 

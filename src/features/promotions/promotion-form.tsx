@@ -1,8 +1,8 @@
 import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
-import type { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { type Promotion, PROMOTION_DESCRIPTION_MAX, PROMOTION_NAME_MAX } from '#/modules/promotions';
+import type { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { BusinessRow } from '#/ui/business/business-row';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { TranslationSheet } from '#/features/business-catalog/languages/translation-sheet';
-import { translationErrorKey } from '#/features/business-catalog/languages/translation-error-key';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
+import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 import { useCompanyClock } from '#/modules/accounts';
 import {
   emptyRule,

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { usePromotions } from '#/features/discounts/use-promotions';
 import type { BusinessModuleFlags } from '#/modules/accounts';
 import type { Promotion } from '#/modules/promotions';
+import { usePromotions } from '#/queries/promotions/use-promotions';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';

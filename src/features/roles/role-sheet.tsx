@@ -3,9 +3,6 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
-import { teamErrorKey } from '#/features/team/team-error-key';
-import { useDeleteRole, useSaveRole } from '#/features/team/use-team-writes';
 import { type CompanySession, useBusinessModules } from '#/modules/accounts';
 import {
   copyOfRole,
@@ -18,6 +15,9 @@ import {
   type RoleDraft,
   type RoleEdits,
 } from '#/modules/team';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
+import { teamErrorKey } from '#/queries/team/team-error-key';
+import { useDeleteRole, useSaveRole } from '#/queries/team/use-team-writes';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';

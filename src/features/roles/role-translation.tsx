@@ -1,6 +1,6 @@
 import { TranslationSheet } from '#/features/business-catalog/languages/translation-sheet';
-import { translationErrorKey } from '#/features/business-catalog/languages/translation-error-key';
-import { useSaveRoleTranslation } from '#/features/team/use-team-writes';
+import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
+import { useSaveRoleTranslation } from '#/queries/team/use-team-writes';
 import { type Role, ROLE_DESCRIPTION_MAX, ROLE_NAME_MAX } from '#/modules/team';
 
 interface RoleTranslationProps {

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useRoles } from '#/features/team/use-roles';
 import { type CompanySession, useBusinessModules } from '#/modules/accounts';
 import { type Role, splitRoles } from '#/modules/team';
+import { useRoles } from '#/queries/team/use-roles';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';

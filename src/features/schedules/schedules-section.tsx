@@ -1,4 +1,4 @@
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 import { Schedules } from './schedules';
 

@@ -1,7 +1,7 @@
 import { HttpError } from '#/core/http/http-error';
 import type { TranslationKey } from '#/core/texts/translation-key';
-import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { HoursConflictError, InvalidAbsenceHoursError, WeeklyClosureConflictError } from '#/modules/agenda';
+import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
 
 /** Tells why something of the schedule wasn't saved or deleted. */
 export function showScheduleFailure(

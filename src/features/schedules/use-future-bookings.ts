@@ -1,7 +1,7 @@
-import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useCompanyClock } from '#/modules/accounts';
 import { type AgendaAccess, type AgendaBooking, agendaWindow } from '#/modules/agenda';
+import { useBookingsBetween } from '#/queries/agenda/use-agenda-bookings';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 
 /** A booking that a change of the schedule would hit. */
 export interface ScheduleConflictRow {

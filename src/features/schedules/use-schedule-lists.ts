@@ -1,6 +1,6 @@
 import type { LocalFirstResult } from '#/core/query/use-local-first';
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
 
 /** Fails when nobody knows what stands in one of the lists that are shown, instead of taking it for empty. */
 export function useScheduleLists(

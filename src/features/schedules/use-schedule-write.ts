@@ -1,8 +1,8 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { agendaKey } from '#/features/agenda/data/agenda-key';
 import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
+import { agendaKey } from '#/queries/agenda/agenda-key';
 
 interface ScheduleWrite<Argument> {
   /** Can read what the server has now: it replaces a record whole, and others may have changed the rest of it. */

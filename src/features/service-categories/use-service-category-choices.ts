@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { businessKey } from '#/features/business-catalog/business-key';
+import { businessKey } from '#/queries/business-catalog/business-key';
 
 export const categoryChoicesKey = (companyId: string) => [...businessKey(companyId), 'category-choices'];
 

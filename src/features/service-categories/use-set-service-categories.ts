@@ -2,8 +2,8 @@ import { useMutationState } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import { refreshCatalog } from '#/features/business-catalog/refresh-catalog';
 import type { CategoriesChange, ServiceCategoryChoices } from '#/modules/business-catalog';
+import { refreshCatalog } from '#/queries/business-catalog/refresh-catalog';
 
 import { categoryChoicesKey } from './use-service-category-choices';
 

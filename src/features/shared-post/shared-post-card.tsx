@@ -5,10 +5,10 @@ import { useT } from '#/core/texts/use-t';
 import { useShowFirstScreen } from '#/features/account/use-show-first-screen';
 import { PostCard } from '#/features/feed/post-card/post-card';
 import { sharePost } from '#/features/feed/post-card/share-post';
-import { useToggleLikePost } from '#/features/feed/post-list/use-toggle-like-post';
-import { useToggleSavePost } from '#/features/feed/post-list/use-toggle-save-post';
-import { useFollowedCompanyIds, useToggleFollowCompany } from '#/features/follows/followed-company-ids';
 import type { FeedPost } from '#/modules/posts';
+import { useToggleLikePost } from '#/queries/feed/use-toggle-like-post';
+import { useToggleSavePost } from '#/queries/feed/use-toggle-save-post';
+import { useFollowedCompanyIds, useToggleFollowCompany } from '#/queries/follows/followed-company-ids';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 

@@ -5,8 +5,8 @@ import { useSessionStore } from '#/core/sessions/session-store';
 import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useAccountDeletionGate } from '#/features/account-deletion/use-account-deletion-gate';
 import { useTermsGate } from '#/features/auth/use-terms-gate';
-import { useRefreshFollowingOnFollow } from '#/features/follows/use-refresh-following-on-follow';
 import { useModerationBootstrap } from '#/features/moderation/use-moderation-bootstrap';
+import { useRefreshFollowingOnFollow } from '#/queries/follows/use-refresh-following-on-follow';
 
 import { useSplashRelease } from './start-up/splash';
 import { useAbortReadsOnResume } from './start-up/use-abort-reads-on-resume';

@@ -4,8 +4,8 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { CatalogLoadNotice } from '#/features/business-catalog/catalog-load-notice';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { canOpenBusinessScreen, useActiveAccountView, useBusinessModules } from '#/modules/accounts';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { ClientsScreen } from '#/ui/business/clients-screen';

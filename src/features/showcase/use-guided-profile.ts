@@ -1,10 +1,10 @@
-import { useCompanyProfile } from '#/features/company-profile/use-company-profile';
 import {
   hasFullService,
   useActingCompanySession,
   useActiveAccountView,
   useBusinessModules,
 } from '#/modules/accounts';
+import { useCompanyProfile } from '#/queries/company-profile/use-company-profile';
 
 /** Whether a business is led through its first steps, as those are that only present themselves here, and its profile. */
 export function useGuidedProfile(companyId: string) {

@@ -1,9 +1,6 @@
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import type { useMyArtists } from '#/features/business-catalog/use-my-artists';
-import { teamErrorKey } from '#/features/team/team-error-key';
-import { useDeleteSquad, useSaveSquad } from '#/features/team/use-team-writes';
 import {
   assignableArtists,
   draftOfSquad,
@@ -14,6 +11,9 @@ import {
   type SquadDraft,
   type SquadEdits,
 } from '#/modules/team';
+import type { useMyArtists } from '#/queries/business-catalog/use-my-artists';
+import { teamErrorKey } from '#/queries/team/team-error-key';
+import { useDeleteSquad, useSaveSquad } from '#/queries/team/use-team-writes';
 import { BusinessField } from '#/ui/business/business-field';
 import { ChipPicker } from '#/ui/business/chip-picker';
 import { ClientSheet } from '#/ui/business/client-sheet';

@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useMyArtists } from '#/features/business-catalog/use-my-artists';
-import { useSquads } from '#/features/team/use-squads';
 import { useBusinessModules } from '#/modules/accounts';
 import type { Squad } from '#/modules/team';
+import { useMyArtists } from '#/queries/business-catalog/use-my-artists';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
@@ -16,6 +15,7 @@ import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { SquadCard } from './squad-card';
 import { SquadSheet } from './squad-sheet';
+import { useSquads } from './use-squads';
 
 /** Artists under one of them, who sees and does more. */
 export function Squads({ companyId }: { companyId: string }) {

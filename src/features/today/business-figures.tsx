@@ -4,12 +4,12 @@ import { useState } from 'react';
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
 import { CloseDaySheet } from '#/features/cash/close-day/close-day-sheet';
-import { useCompanySettings } from '#/features/company-settings/use-company-settings';
-import { useMoney } from '#/features/company-settings/use-money';
 import { BusinessFinanceCards } from '#/features/finance/business/business-finance-cards';
 import { MissingFigures } from '#/features/finance/missing-figures';
 import type { CashAccessFlags } from '#/modules/accounts';
 import type { BusinessFinance } from '#/modules/finance';
+import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { Loading } from '#/ui/kit/loading';
 
 interface BusinessFiguresProps {

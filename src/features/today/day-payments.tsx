@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 
-import { DayCollectionsPanel } from '#/features/cash/day-collections/day-collections-panel';
-import { useDayCollections } from '#/features/cash/day-collections/use-day-collections';
-import { useMoney } from '#/features/company-settings/use-money';
+import { DayCollectionsPanel } from '#/features/today/collections/day-collections-panel';
+import { useDayCollections } from '#/features/today/collections/use-day-collections';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useMoney } from '#/queries/company-settings/use-money';
 
 interface DayPaymentsProps {
   access: AgendaAccess;

@@ -1,12 +1,12 @@
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
-import { useMoney } from '#/features/company-settings/use-money';
 import { MyFinanceCards } from '#/features/finance/mine/my-finance-cards';
 import { MissingFigures } from '#/features/finance/missing-figures';
 import type { AgendaAccess } from '#/modules/agenda';
 import { type MyFinance, projection } from '#/modules/finance';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { Loading } from '#/ui/kit/loading';
 
 import { useMonthBookings } from './use-month-bookings';

@@ -1,5 +1,5 @@
 import { useT } from '#/core/texts/use-t';
-import { useDayCollections } from '#/features/cash/day-collections/use-day-collections';
+import { useDayCollections } from '#/features/today/collections/use-day-collections';
 import type { AgendaAccess } from '#/modules/agenda';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
 

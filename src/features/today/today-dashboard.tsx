@@ -3,14 +3,14 @@ import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
-import { useMoney } from '#/features/company-settings/use-money';
 import { MismatchAlert } from '#/features/finance/business/mismatch-alert';
-import { useBusinessFinance } from '#/features/finance/use-business-finance';
-import { useMyFinance } from '#/features/finance/use-my-finance';
 import { cashAccess, useActingCompanySession } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
 import { NO_BUSINESS_FINANCE } from '#/modules/finance';
+import { useChargeStatuses } from '#/queries/charge-statuses/use-charge-statuses';
+import { useMoney } from '#/queries/company-settings/use-money';
+import { useBusinessFinance } from '#/queries/finance/use-business-finance';
+import { useMyFinance } from '#/queries/finance/use-my-finance';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';

@@ -1,10 +1,10 @@
 import { FlatList, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useUpdateBookingStatus } from '#/features/agenda/booking/use-update-booking-status';
-import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { useActingCompanySession } from '#/modules/accounts';
 import { type AgendaBooking, bookingActions, type BookingStatus, UNMARKED_DAYS } from '#/modules/agenda';
+import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
+import { useUpdateBookingStatus } from '#/queries/agenda/use-update-booking-status';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { AppText } from '#/ui/kit/app-text';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';

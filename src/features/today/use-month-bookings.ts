@@ -1,6 +1,6 @@
-import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
 import type { AgendaBooking, AgendaOwner } from '#/modules/agenda';
 import { monthOf, weekOf } from '#/modules/finance';
+import { useBookingsBetween } from '#/queries/agenda/use-agenda-bookings';
 
 /**
  * The bookings of this month and of the whole week, which may begin before it or end after it. Those that the agenda

@@ -1,6 +1,6 @@
-import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
 import { useAgendaDayView } from '#/features/agenda/day/use-agenda-day-view';
 import { type AgendaAccess, daySummary, UNMARKED_DAYS } from '#/modules/agenda';
+import { useBookingsBetween } from '#/queries/agenda/use-agenda-bookings';
 import { shiftDate } from '#/ui/format/calendar';
 
 /** Today's agenda, and what it and the last days come to at this minute. */

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { joinChoices, type JoinWaitlistRequest, WaitlistJoinError } from '#/modules/waitlist';
+import { useJoinWaitlist } from '#/queries/visits/use-waitlist';
 import { formatSlotTime, type TimeFormat } from '#/ui/format/times';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDate } from '#/ui/format/visit-dates';
@@ -16,7 +17,6 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useJoinWaitlist } from './use-waitlist';
 import { showFailure } from './visit-alerts';
 
 /** A taken time that somebody would like to have. */

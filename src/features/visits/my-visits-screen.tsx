@@ -3,6 +3,8 @@ import { ScrollView, SectionList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { recentHistory } from '#/modules/bookings';
+import { useVisits } from '#/queries/visits/use-visits';
+import { useMyWaitlist } from '#/queries/visits/use-waitlist';
 import { useNow } from '#/ui/format/use-now';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
@@ -16,8 +18,6 @@ import { spacing } from '#/ui/theme/scales';
 
 import { repeatShortcuts } from './repeat-shortcut';
 import { RepeatShortcuts } from './repeat-shortcuts';
-import { useVisits } from './use-visits';
-import { useMyWaitlist } from './use-waitlist';
 import { VisitCard } from './visit-card';
 import { WaitlistSection } from './waitlist-section';
 

@@ -5,6 +5,8 @@ import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { Visit } from '#/modules/bookings';
+import { useCancelVisit, useConfirmVisit } from '#/queries/visits/use-visit-actions';
+import { useCachedVisit, useVisits, VISITS_KEY } from '#/queries/visits/use-visits';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { toIsoDate } from '#/ui/format/calendar';
 import { useNow } from '#/ui/format/use-now';
@@ -22,8 +24,6 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useCancelVisit, useConfirmVisit } from './use-visit-actions';
-import { useCachedVisit, useVisits, VISITS_KEY } from './use-visits';
 import { askToCancelVisit, showVisitFailure } from './visit-alerts';
 import { isConfirmationOpen } from './visit-status';
 import { VisitStatusBadge } from './visit-status-badge';

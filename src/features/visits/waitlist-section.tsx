@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { WaitlistEntry } from '#/modules/waitlist';
+import { useLeaveWaitlist } from '#/queries/visits/use-waitlist';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { FailedRead } from '#/ui/business/failed-read';
 import { formatSlotTime } from '#/ui/format/times';
@@ -18,7 +19,6 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
-import { useLeaveWaitlist } from './use-waitlist';
 import { showFailure } from './visit-alerts';
 
 export function WaitlistSection({ waitlist }: { waitlist: LocalFirstResult<WaitlistEntry[]> }) {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';

@@ -1,9 +1,6 @@
 import { useState } from 'react';
 
 import { compareTexts } from '#/core/compare-texts';
-import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
-import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   absenceActions,
@@ -22,6 +19,9 @@ import {
   validAbsenceDays,
   validAbsenceHours,
 } from '#/modules/agenda';
+import { useBookingsBetween } from '#/queries/agenda/use-agenda-bookings';
+import { useAgendaContext } from '#/queries/agenda/use-agenda-context';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 import { monthOf, shiftDate } from '#/ui/format/calendar';
 import { toMinutes, toTime } from '#/ui/format/times';
 

@@ -1,5 +1,5 @@
-import { useAgendaDayOffs } from '#/features/agenda/data/use-agenda-day-offs';
 import type { AgendaAccess, DayOff } from '#/modules/agenda';
+import { useAgendaDayOffs } from '#/queries/agenda/use-agenda-day-offs';
 import { monthOf } from '#/ui/format/calendar';
 
 import type { AbsenceStart } from './absence-start';

@@ -3,9 +3,9 @@ import { changesBetween } from '#/core/changes-between';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { commonDates } from '#/core/sync/date-range';
-import { agendaKey } from '#/features/agenda/data/agenda-key';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import { type AbsenceInput, type DayOff, isAbsenceIn, windowsBetween } from '#/modules/agenda';
+import { agendaKey } from '#/queries/agenda/agenda-key';
+import { useDeviceDate } from '#/queries/agenda/use-device-date';
 
 /** Creates an absence (`existing` is null then), or changes in one what differs from it. */
 export function useSaveAbsence(companyId: string, existing: DayOff | null) {

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useBookingDetail } from '#/queries/agenda/use-booking-detail';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Loading } from '#/ui/kit/loading';
@@ -14,7 +15,6 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { BookingCards } from './booking-cards';
-import { useBookingDetail } from './use-booking-detail';
 
 interface AgendaBookingDetailProps {
   access: AgendaAccess;

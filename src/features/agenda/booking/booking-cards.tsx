@@ -1,12 +1,14 @@
 import { useEffect, useRef } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { useAgendaCurrency } from '#/features/agenda/data/use-agenda-currency';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
-import { useOtherDays } from '#/features/agenda/data/use-other-days';
 import { useActingCompanySession } from '#/modules/accounts';
 import { type AgendaAccess, type BookingDetail, bookingActions, staffStatusChoices } from '#/modules/agenda';
+import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
+import { useDeleteBooking } from '#/queries/agenda/use-delete-booking';
+import { useOtherDays } from '#/queries/agenda/use-other-days';
+import { useUpdateBookingStatus } from '#/queries/agenda/use-update-booking-status';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { SectionTitle } from '#/ui/business/section-title';
@@ -20,8 +22,6 @@ import { BookingHistorySection } from './booking-history-section';
 import { MARK_LABELS, STATUS_LABELS } from './booking-texts';
 import { ChargeCard } from './charge-card';
 import { ClientCard } from './client-card';
-import { useDeleteBooking } from './use-delete-booking';
-import { useUpdateBookingStatus } from './use-update-booking-status';
 import { VisitCard } from './visit-card';
 
 interface BookingCardsProps {

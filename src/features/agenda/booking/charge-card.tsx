@@ -1,12 +1,12 @@
 import { useRouter } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
-import { useCanCharge } from '#/features/charge-statuses/use-can-charge';
-import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
-import { useMoney } from '#/features/company-settings/use-money';
 import { useCompanyClock } from '#/modules/accounts';
 import type { BookingDetail } from '#/modules/agenda';
 import { amountToCollect, isChargeable, visitChargeEntry, visitChargeState } from '#/modules/cash';
+import { useCanCharge } from '#/queries/charge-statuses/use-can-charge';
+import { useChargeStatuses } from '#/queries/charge-statuses/use-charge-statuses';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';

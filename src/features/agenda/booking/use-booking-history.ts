@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-
-import { bookingKey } from './use-booking-detail';
+import { bookingKey } from '#/queries/agenda/use-booking-detail';
 
 export function useBookingHistory(companyId: string, bookingId: string, enabled: boolean) {
   const { getBookingHistoryUseCase } = useContainer();

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
 import { type EmployeeSet, hasEmployee, servicePrice, type VisitService } from '#/modules/agenda';
+import type { ShownArtist } from '#/queries/agenda/use-agenda-names';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { dayLabel } from '#/ui/format/date-labels';

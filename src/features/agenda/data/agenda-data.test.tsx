@@ -6,11 +6,11 @@ import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import { queryClient } from '#/core/query/query-client';
 import { type SyncChange, SyncEngine } from '#/core/sync/sync-engine';
 import { type AgendaAccess, type AgendaOwner, agendaWindow, createAgendaModule } from '#/modules/agenda';
+import { useAgendaDay, useBookingsBetween } from '#/queries/agenda/use-agenda-bookings';
+import { useAgendaContext } from '#/queries/agenda/use-agenda-context';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { withContainer } from '#/testing/with-container';
 
-import { useAgendaDay, useBookingsBetween } from './use-agenda-bookings';
-import { useAgendaContext } from './use-agenda-context';
 import { useAgendaRealtime } from './use-agenda-realtime';
 
 const at = (second: number) => `2026-03-02T10:00:${String(second).padStart(2, '0')}Z`;

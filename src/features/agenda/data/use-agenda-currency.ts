@@ -1,5 +1,5 @@
-import { useBookingCompany } from '#/features/booking/use-booking-company';
 import { useAccountsStore } from '#/modules/accounts';
+import { useBookingCompany } from '#/queries/booking/use-booking-company';
 
 /** In which the company's services are priced. */
 export function useAgendaCurrency(companyId: string): string {

@@ -2,8 +2,8 @@ import { useLocalSearchParams, useNavigation, useRoute } from 'expo-router';
 import type { ParamListBase, StackNavigationState } from 'expo-router/react-navigation';
 import { Activity, useState } from 'react';
 
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useCompanyClock } from '#/modules/accounts';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 import { dateParameter } from '#/ui/format/address-parameters';
 import { useColors } from '#/ui/theme/use-colors';
 

@@ -5,11 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { AgendaBookingDetail } from '#/features/agenda/booking/agenda-booking-detail';
+import { useChargedBookingIds } from '#/features/agenda/data/use-charged-booking-ids';
 import { AgendaFilterSheet } from '#/features/agenda/filter/agenda-filter-sheet';
 import { FilterButton } from '#/features/agenda/filter/filter-button';
 import { useAgendaFilter } from '#/features/agenda/filter/use-agenda-filter';
 import { AgendaJumpToDate } from '#/features/agenda/month/agenda-jump-to-date';
-import { useChargedBookingIds } from '#/features/charge-statuses/use-charged-booking-ids';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   addChoices,

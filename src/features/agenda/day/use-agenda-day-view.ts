@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { useAgendaDay } from '#/features/agenda/data/use-agenda-bookings';
-import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useActingCompanySession, useCompanyClock } from '#/modules/accounts';
 import { type AgendaAccess, buildDayTimeline, shownTypes, slotInterval } from '#/modules/agenda';
+import { useAgendaDay } from '#/queries/agenda/use-agenda-bookings';
+import { useAgendaContext } from '#/queries/agenda/use-agenda-context';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 import { monthOf, shiftDate } from '#/ui/format/calendar';
 
 /** One day of the agenda, laid out, and the way to others. It starts with the given date. */

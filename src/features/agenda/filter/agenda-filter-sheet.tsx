@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { toggleSelection } from '#/core/toggle-selection';
-import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
 import { type AgendaFilter, type EntryType, NO_FILTER } from '#/modules/agenda';
+import type { ShownArtist } from '#/queries/agenda/use-agenda-names';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';

@@ -1,7 +1,6 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { type ShownArtist, useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   type AgendaAccess,
@@ -14,6 +13,7 @@ import {
   hasEmployee,
   isFiltering,
 } from '#/modules/agenda';
+import { type ShownArtist, useAgendaNames } from '#/queries/agenda/use-agenda-names';
 
 interface AgendaFilterState {
   filter: AgendaFilter;

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useChargedBookingIds } from '#/features/charge-statuses/use-charged-booking-ids';
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { useChargedBookingIds } from '#/features/agenda/data/use-charged-booking-ids';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 import { AgendaFilterSheet } from '#/features/agenda/filter/agenda-filter-sheet';
 import { FilterButton } from '#/features/agenda/filter/filter-button';
 import { useAgendaFilter } from '#/features/agenda/filter/use-agenda-filter';

@@ -1,6 +1,6 @@
-import { useAgendaMonth } from '#/features/agenda/data/use-agenda-bookings';
-import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
 import { type AgendaAccess, buildMonthDots, canFilterTypes, shownTypes } from '#/modules/agenda';
+import { useAgendaMonth } from '#/queries/agenda/use-agenda-bookings';
+import { useAgendaContext } from '#/queries/agenda/use-agenda-context';
 import type { YearMonth } from '#/ui/format/calendar';
 
 /** What a month's days hold, and the dots that tell it. */

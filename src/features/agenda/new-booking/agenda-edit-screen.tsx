@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { STATUS_LABELS } from '#/features/agenda/booking/booking-texts';
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 import type { AgendaAccess } from '#/modules/agenda';
 import { dateParameter } from '#/ui/format/address-parameters';
 import { BusinessButton } from '#/ui/business/business-button';

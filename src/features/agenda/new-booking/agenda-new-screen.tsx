@@ -1,9 +1,9 @@
 import { Redirect } from 'expo-router';
 
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import { useActingCompanySession } from '#/modules/accounts';
 import { bookableEmployees, canCreateBookings, isNobody } from '#/modules/agenda';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
+import { useDeviceDate } from '#/queries/agenda/use-device-date';
 
 import { AgendaNewBooking } from './agenda-new-booking';
 import { type NewBookingParameters, newBookingStart } from './new-booking-start';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { useActingCompanySession } from '#/modules/accounts';
 import { clientAccess } from '#/modules/agenda';
 import { displayPhone, searchedClient } from '#/modules/clients';
+import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';

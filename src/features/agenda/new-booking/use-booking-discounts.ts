@@ -1,13 +1,13 @@
 import { useState } from 'react';
 
 import { type Toggles, togglesBetween, withToggles } from '#/core/toggles';
-import { useToldBooking } from '#/features/agenda/booking/use-booking-detail';
-import { useClientPackages } from '#/features/discounts/use-client-packages';
-import { usePromotions } from '#/features/discounts/use-promotions';
 import { can, Permission, useActingCompanySession } from '#/modules/accounts';
 import type { BookingStart, TickedDiscounts } from '#/modules/agenda';
 import { type ClientPackage, packagesToTick } from '#/modules/clients';
 import { type PromotionRule, rulesToTick } from '#/modules/promotions';
+import { useToldBooking } from '#/queries/agenda/use-booking-detail';
+import { useClientPackages } from '#/queries/clients/use-client-packages';
+import { usePromotions } from '#/queries/promotions/use-promotions';
 
 /** When and for what the booking will be. */
 interface BookingPlace {

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { useContainer } from '#/container/use-container';
-import { agendaKey } from '#/features/agenda/data/agenda-key';
+import { agendaKey } from '#/queries/agenda/agenda-key';
 import { useSearchAnnounced } from '#/ui/business/use-search-announced';
 
 const PAUSE_MS = 300;

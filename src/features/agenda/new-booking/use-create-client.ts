@@ -2,7 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import { agendaKey } from '#/features/agenda/data/agenda-key';
+import { agendaKey } from '#/queries/agenda/agenda-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 interface NewClient extends LastTry {

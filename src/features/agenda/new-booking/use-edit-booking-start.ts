@@ -1,4 +1,3 @@
-import { useVisitBookings } from '#/features/agenda/data/use-agenda-bookings';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   type AgendaAccess,
@@ -7,6 +6,7 @@ import {
   canMoveBooking,
   editStart,
 } from '#/modules/agenda';
+import { useVisitBookings } from '#/queries/agenda/use-agenda-bookings';
 
 interface EditBookingStart {
   /** Locked is what the person may not change. */

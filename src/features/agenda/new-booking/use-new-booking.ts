@@ -1,12 +1,6 @@
 import { useState } from 'react';
 
 import type { TranslationKey } from '#/core/texts/translation-key';
-import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
-import { useAgendaDay } from '#/features/agenda/data/use-agenda-bookings';
-import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
-import { useOtherDays } from '#/features/agenda/data/use-other-days';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
   type AgendaAccess,
@@ -25,6 +19,13 @@ import {
   startConflicts,
   timeBar,
 } from '#/modules/agenda';
+import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
+import { useAgendaDay } from '#/queries/agenda/use-agenda-bookings';
+import { useAgendaContext } from '#/queries/agenda/use-agenda-context';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
+import { useOtherDays } from '#/queries/agenda/use-other-days';
+import { useCreateBooking, useUpdateBooking } from '#/queries/agenda/use-save-booking';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { monthOf } from '#/ui/format/calendar';
 import { toMinutes, toTime } from '#/ui/format/times';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
@@ -32,7 +33,6 @@ import { useLeave } from '#/ui/layout/use-leave';
 
 import { useBookingDiscounts } from './use-booking-discounts';
 import { usePricePreview } from './use-price-preview';
-import { useCreateBooking, useUpdateBooking } from './use-save-booking';
 
 /**
  * The choices of the booking form, and what follows from them. It makes a new visit, adds a service to one, goes on

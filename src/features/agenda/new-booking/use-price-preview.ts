@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { agendaKey } from '#/features/agenda/data/agenda-key';
+import { agendaKey } from '#/queries/agenda/agenda-key';
 
 interface PricedBooking {
   serviceId: string | null;

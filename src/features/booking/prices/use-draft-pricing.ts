@@ -1,7 +1,6 @@
 import { skipToken, useQueries, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import {
   type BookingCompany,
   type BookingDraft,
@@ -14,6 +13,7 @@ import {
   type TotalPricing,
   totalPricing,
 } from '#/modules/booking-flow';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 
 export interface DraftPricing {
   /** By service id. */

@@ -7,8 +7,8 @@ import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
 import { PriceTag } from '#/features/booking/prices/price-tag';
 import { PromoBadges } from '#/features/booking/prices/promo-badges';
 import { useDraftPricing } from '#/features/booking/prices/use-draft-pricing';
-import { useServiceCatalog, useServiceEmployees } from '#/features/booking/services/use-service-catalog';
 import { currentDraft, durationOf } from '#/modules/booking-flow';
+import { useServiceCatalog, useServiceEmployees } from '#/queries/booking/use-service-catalog';
 
 import { AddServiceLink } from './add-service-link';
 import { BookingFooter } from './booking-footer';

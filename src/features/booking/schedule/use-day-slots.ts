@@ -1,8 +1,8 @@
 import { keepPreviousData, useIsFetching, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { type BookingDraft, currentDraft, siblingsFor } from '#/modules/booking-flow';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 
 const SLOTS = ['booking', 'slots'];
 

@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
-import { useMyArtists } from '#/features/business-catalog/use-my-artists';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
+import { useMyArtists } from '#/queries/business-catalog/use-my-artists';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';

@@ -7,7 +7,6 @@ import { GuidedStepBar } from '#/features/business-catalog/onboarding/guided-ste
 import { useGuidedStep } from '#/features/business-catalog/onboarding/use-guided-step';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
 import { useSaveArtistForm } from '#/features/business-catalog/use-save-artist-form';
-import { teamErrorKey } from '#/features/team/team-error-key';
 import {
   type ArtistEdits,
   canEditEmail,
@@ -16,6 +15,7 @@ import {
   type TermsEdits,
   validateArtist,
 } from '#/modules/business-catalog';
+import { teamErrorKey } from '#/queries/team/team-error-key';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientsScreen } from '#/ui/business/clients-screen';

@@ -1,8 +1,8 @@
 import { useT } from '#/core/texts/use-t';
-import { useRoles } from '#/features/team/use-roles';
 import { useActingCompanySession } from '#/modules/accounts';
 import type { MyArtist } from '#/modules/business-catalog';
 import { assignableRoles } from '#/modules/team';
+import { useRoles } from '#/queries/team/use-roles';
 import { ChipPicker } from '#/ui/business/chip-picker';
 import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';

@@ -2,7 +2,6 @@ import { useDeferredValue, useState } from 'react';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { useArtistServiceTerms } from '#/features/business-catalog/use-artist-service-terms';
-import { useMoney } from '#/features/company-settings/use-money';
 import { useBusinessModules } from '#/modules/accounts';
 import {
   type ArtistServiceTerms,
@@ -13,6 +12,7 @@ import {
   type TermsEdits,
   termsParts,
 } from '#/modules/business-catalog';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { BusinessCard } from '#/ui/business/business-card';
 import { FailedRead } from '#/ui/business/failed-read';
 import { SectionTitle } from '#/ui/business/section-title';

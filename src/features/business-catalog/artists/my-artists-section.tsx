@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
-import { useMyArtists } from '#/features/business-catalog/use-my-artists';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { useBusinessModules } from '#/modules/accounts';
+import { useMyArtists } from '#/queries/business-catalog/use-my-artists';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ClientsScreen } from '#/ui/business/clients-screen';

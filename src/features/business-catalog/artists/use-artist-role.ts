@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { useSetArtistRole } from '#/features/team/use-team-writes';
 import { useBusinessModules } from '#/modules/accounts';
 import type { MyArtist } from '#/modules/business-catalog';
+import { useSetArtistRole } from '#/queries/team/use-team-writes';
 
 /** The role that is being chosen for an artist, and how the artist gets it once all else is saved. */
 export function useArtistRole(companyId: string, artist: MyArtist | undefined) {

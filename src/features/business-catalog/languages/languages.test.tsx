@@ -2,11 +2,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { HttpError } from '#/core/http/http-error';
+import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 
 import { LanguageRows } from './language-rows';
 import { languageStates } from './language-status';
 import { TextTranslationForm } from './text-translation-form';
-import { translationErrorKey } from './translation-error-key';
 
 beforeAll(() => Ionicons.loadFont());
 

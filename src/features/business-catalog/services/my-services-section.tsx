@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { useBusinessModules } from '#/modules/accounts';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { IconButton } from '#/ui/kit/icon-button';

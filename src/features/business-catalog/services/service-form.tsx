@@ -5,7 +5,6 @@ import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { LanguageRows } from '#/features/business-catalog/languages/language-rows';
 import { languageStates } from '#/features/business-catalog/languages/language-status';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { GuidedStepBar } from '#/features/business-catalog/onboarding/guided-step-bar';
 import { useGuidedStep } from '#/features/business-catalog/onboarding/use-guided-step';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
@@ -16,6 +15,7 @@ import {
   type MyBusinessCatalog,
   type MyService,
 } from '#/modules/business-catalog';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientsScreen } from '#/ui/business/clients-screen';

@@ -3,8 +3,8 @@ import { useCallback } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { languageName } from '#/features/business-catalog/languages/language-name';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { useActingCompanySession } from '#/modules/accounts';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 
 import { ServiceLanguageForm } from './service-language-form';
 import { UnreadService } from './unread-service';

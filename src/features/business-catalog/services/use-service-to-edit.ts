@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import type { MyService } from '#/modules/business-catalog';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 
 /** The service that a form is open for. Once it is deleted, here or by others, it stays there until that is closed. */
 export function useServiceToEdit(companyId: string, serviceId: string | undefined) {

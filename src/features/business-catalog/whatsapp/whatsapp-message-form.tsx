@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { showCatalogFailure } from '#/features/business-catalog/show-catalog-failure';
-import { useSetWhatsAppMessages } from '#/features/business-catalog/use-company-text-writes';
+import { useSetWhatsAppMessages } from '#/queries/business-catalog/use-company-text-writes';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';

@@ -1,5 +1,5 @@
 import { useT } from '#/core/texts/use-t';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';

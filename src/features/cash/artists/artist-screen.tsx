@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useCompanyClock } from '#/modules/accounts';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 import { ArtistAccount } from './artist-account';
 

@@ -1,5 +1,5 @@
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useCompanyClock } from '#/modules/accounts';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 import { Artists } from './artists';
 

@@ -2,14 +2,14 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useArtistAhead, useBusinessLines } from '#/features/cash/data/use-ledger-reads';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
-import { useMoney } from '#/features/company-settings/use-money';
-import { useBusinessFinance } from '#/features/finance/use-business-finance';
 import type { AgendaAccess } from '#/modules/agenda';
 import { type ArtistBalanceRow, artistBalances, paidToArtists, periodRange } from '#/modules/cash';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
+import { useMoney } from '#/queries/company-settings/use-money';
+import { useBusinessFinance } from '#/queries/finance/use-business-finance';
 import { BusinessCard } from '#/ui/business/business-card';
 import { NoEntries } from '#/ui/business/no-entries';
 import { OfflineStrip } from '#/ui/business/offline-strip';

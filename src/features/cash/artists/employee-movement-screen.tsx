@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useCompanyClock } from '#/modules/accounts';
 import { EMPLOYEE_MOVEMENT_KINDS } from '#/modules/cash';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 import { EmployeeMovement } from './employee-movement';
 

@@ -9,7 +9,6 @@ import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { PaymentMethodField } from '#/features/cash/kit/payment-method-field';
 import { SaveAndClose } from '#/features/cash/kit/save-and-close';
 import { SwitchCard } from '#/features/cash/kit/switch-card';
-import { useMoney } from '#/features/company-settings/use-money';
 import type { AgendaAccess } from '#/modules/agenda';
 import {
   EMPLOYEE_MOVEMENT_KINDS,
@@ -18,6 +17,7 @@ import {
   type PaymentMethod,
   suggestedAmount,
 } from '#/modules/cash';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { FailedRead } from '#/ui/business/failed-read';

@@ -1,6 +1,6 @@
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 
 /** Null as long as nothing names the artist, which may stay so. */
 export function useArtistName(agenda: AgendaAccess, employeeId: string) {

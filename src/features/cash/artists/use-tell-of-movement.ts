@@ -1,7 +1,7 @@
 import { useT } from '#/core/texts/use-t';
 import { useOpenReceipt } from '#/features/cash/data/use-receipts';
-import { useCompanySettings } from '#/features/company-settings/use-company-settings';
 import type { EmployeeMovementInput, EmployeeMovementResult } from '#/modules/cash';
+import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
 import { showAlert } from '#/ui/kit/show-alert';
 
 /** Says that a movement was written down, and offers the receipt of a payment. Ends when people have done with it. */

@@ -1,13 +1,13 @@
 import { useDeferredValue, useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import { useBillingContext } from '#/features/cash/charge/use-billing-context';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
-import { useMoney } from '#/features/company-settings/use-money';
 import { useCompanyClock } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { Loading } from '#/ui/kit/loading';
 
 import { BillingHeader, type BillingTab } from './billing-header';

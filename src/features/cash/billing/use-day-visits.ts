@@ -1,7 +1,7 @@
-import { useAgendaDay } from '#/features/agenda/data/use-agenda-bookings';
-import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
 import type { AgendaOwner } from '#/modules/agenda';
 import { billingVisits } from '#/modules/cash';
+import { useAgendaDay } from '#/queries/agenda/use-agenda-bookings';
+import { useChargeStatuses } from '#/queries/charge-statuses/use-charge-statuses';
 
 /** The visits of a date and, unless that is left out, what was charged of them. Until that is known, `statusOf` is null. */
 export function useDayVisits(owner: AgendaOwner, date: string, today: string, withCharges = true) {

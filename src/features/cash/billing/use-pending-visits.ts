@@ -1,14 +1,14 @@
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { useLocalFirst } from '#/core/query/use-local-first';
-import { useBookingsBetween } from '#/features/agenda/data/use-agenda-bookings';
-import { cashKey } from '#/features/charge-statuses/cash-key';
-import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
-import { useCompanyClients } from '#/features/clients/data/use-company-clients';
-import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
 import { AGENDA_COLLECTIONS, bookingsInMonth } from '#/modules/agenda';
 import { balancesOfExtended, pendingVisits } from '#/modules/cash';
 import { useClientsAccess } from '#/modules/clients';
+import { useBookingsBetween } from '#/queries/agenda/use-agenda-bookings';
+import { cashKey } from '#/queries/charge-statuses/cash-key';
+import { useChargeStatuses } from '#/queries/charge-statuses/use-charge-statuses';
+import { useCompanyClients } from '#/queries/clients/use-company-clients';
+import { usePendingCharges } from '#/queries/clients/use-pending-charges';
 import { monthOf, monthRange, shiftMonth, type YearMonth } from '#/ui/format/calendar';
 
 /** As the server calls them when they change. */

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { useT } from '#/core/texts/use-t';
-import { useOtherDays } from '#/features/agenda/data/use-other-days';
-import { useCreateBooking } from '#/features/agenda/new-booking/use-save-booking';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useOtherDays } from '#/queries/agenda/use-other-days';
+import { useCreateBooking } from '#/queries/agenda/use-save-booking';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';

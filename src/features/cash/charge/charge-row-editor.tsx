@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useDeleteBooking } from '#/features/agenda/booking/use-delete-booking';
-import { useUpdateBookingStatus } from '#/features/agenda/booking/use-update-booking-status';
-import { showAgendaFailure } from '#/features/agenda/data/show-agenda-failure';
 import { commissionAmount, commissionExceedsCharge } from '#/modules/cash';
+import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
+import { useDeleteBooking } from '#/queries/agenda/use-delete-booking';
+import { useUpdateBookingStatus } from '#/queries/agenda/use-update-booking-status';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { ButtonRow } from '#/ui/business/button-row';

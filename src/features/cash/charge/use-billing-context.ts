@@ -1,8 +1,8 @@
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import type { AgendaAccess, AgendaArtist, AgendaService, ArtistService } from '#/modules/agenda';
 import type { ServiceCatalog } from '#/modules/booking-flow';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 
 /** What names the services and artists of visits that are charged. What nothing names any more is a dash. */
 export interface BillingContext {

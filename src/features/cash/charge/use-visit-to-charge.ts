@@ -1,9 +1,9 @@
-import { useAgendaDay } from '#/features/agenda/data/use-agenda-bookings';
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import { useChargeStatus } from '#/features/cash/data/use-charge-status';
 import { useRegisterDay } from '#/features/cash/data/use-register-day';
 import type { AgendaAccess, AgendaBooking } from '#/modules/agenda';
 import { unchargedServices } from '#/modules/cash';
+import { useAgendaDay } from '#/queries/agenda/use-agenda-bookings';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
 
 import type { Visit } from './use-visit-charge';
 import { useWasRead } from './use-was-read';

@@ -1,5 +1,5 @@
-import { useCompanySettings } from '#/features/company-settings/use-company-settings';
-import { useMoney } from '#/features/company-settings/use-money';
+import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
+import { useMoney } from '#/queries/company-settings/use-money';
 
 import { ChargeForm } from './charge-form';
 import { useBillingContext } from './use-billing-context';

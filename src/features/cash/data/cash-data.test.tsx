@@ -4,10 +4,10 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { HttpError } from '#/core/http/http-error';
 import { countServerChange } from '#/core/server-changes';
 import { SyncEngine } from '#/core/sync/sync-engine';
-import { useChargeStatuses } from '#/features/charge-statuses/use-charge-statuses';
-import { useChargedBookingIds } from '#/features/charge-statuses/use-charged-booking-ids';
+import { useChargedBookingIds } from '#/features/agenda/data/use-charged-booking-ids';
 import { Permission, useAccountsStore } from '#/modules/accounts';
 import type { CashGateStep, ChargeStatusEntry } from '#/modules/cash';
+import { useChargeStatuses } from '#/queries/charge-statuses/use-charge-statuses';
 import { withContainer } from '#/testing/with-container';
 
 import { useCashGate } from './use-cash-gate';

@@ -3,10 +3,10 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { serverChanges } from '#/core/server-changes';
-import { cashKey } from '#/features/charge-statuses/cash-key';
-import { financeKey } from '#/features/finance/finance-key';
 import { type CashGateStep, snapshotFor } from '#/modules/cash';
 import { LEDGER_COLLECTION } from '#/modules/finance';
+import { cashKey } from '#/queries/charge-statuses/cash-key';
+import { financeKey } from '#/queries/finance/finance-key';
 
 const RETRY_MS = 5_000;
 const CLEAR: CashGateStep = { kind: 'clear' };

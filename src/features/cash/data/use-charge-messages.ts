@@ -1,7 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { cashKey } from '#/features/charge-statuses/cash-key';
+import { cashKey } from '#/queries/charge-statuses/cash-key';
 
 /** The messages that may go out to a client who is charged for these services. */
 export function useChargeMessages(companyId: string, serviceIds: readonly string[]) {

@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { cashKey } from '#/features/charge-statuses/cash-key';
 import type { ChargeStatus } from '#/modules/cash';
+import { cashKey } from '#/queries/charge-statuses/cash-key';
 
 import { useLedgerQuery } from './use-ledger-query';
 

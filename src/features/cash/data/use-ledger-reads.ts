@@ -2,8 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { readAhead } from '#/core/query/read-ahead';
-import { cashKey } from '#/features/charge-statuses/cash-key';
-import { useLedgerRead } from '#/features/finance/use-ledger-read';
 import type {
   ArtistAccount,
   LedgerLine,
@@ -11,6 +9,8 @@ import type {
   MovementsReport,
   RecurringExpense,
 } from '#/modules/cash';
+import { cashKey } from '#/queries/charge-statuses/cash-key';
+import { useLedgerRead } from '#/queries/finance/use-ledger-read';
 
 /** What the business took and paid from one date to another, and its services one by one. */
 export function useMovementsReport(companyId: string, from: string, to: string, enabled = true) {

@@ -2,10 +2,10 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import { agendaKey } from '#/features/agenda/data/agenda-key';
-import { cashKey } from '#/features/charge-statuses/cash-key';
-import { clientsKey } from '#/features/discounts/clients-key';
-import { financeKey } from '#/features/finance/finance-key';
+import { agendaKey } from '#/queries/agenda/agenda-key';
+import { cashKey } from '#/queries/charge-statuses/cash-key';
+import { clientsKey } from '#/queries/clients/clients-key';
+import { financeKey } from '#/queries/finance/finance-key';
 
 /** A write that moves money, and with it the company's books and figures. */
 export function useMoneyWrite<Argument, Result>(

@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import { cashKey } from '#/features/charge-statuses/cash-key';
+import { cashKey } from '#/queries/charge-statuses/cash-key';
 
 import { useLedgerQuery } from './use-ledger-query';
 

@@ -1,10 +1,10 @@
 import { useT } from '#/core/texts/use-t';
 import { useOpenReceipt } from '#/features/cash/data/use-receipts';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
-import { useCompanySettings } from '#/features/company-settings/use-company-settings';
-import { useMoney } from '#/features/company-settings/use-money';
 import { MyFinanceCards } from '#/features/finance/mine/my-finance-cards';
-import { useMyFinance } from '#/features/finance/use-my-finance';
+import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
+import { useMoney } from '#/queries/company-settings/use-money';
+import { useMyFinance } from '#/queries/finance/use-my-finance';
 import { BusinessButton } from '#/ui/business/business-button';
 import { ButtonRow } from '#/ui/business/button-row';
 import { OfflineStrip } from '#/ui/business/offline-strip';

@@ -2,9 +2,9 @@ import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useCashGate } from '#/features/cash/data/use-cash-gate';
-import { useCompanySettingsRead } from '#/features/company-settings/use-company-settings';
 import { type CashAccessFlags, useCompanyClock } from '#/modules/accounts';
 import { blocksScreen, isLeftToOthers } from '#/modules/cash';
+import { useCompanySettingsRead } from '#/queries/company-settings/use-company-settings';
 import { dateParameter } from '#/ui/format/address-parameters';
 
 import { GateWindow } from './gate-window';

@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { CloseDayPanel } from '#/features/cash/close-day/close-day-panel';
-import { useMoney } from '#/features/company-settings/use-money';
 import type { CashGateStep } from '#/modules/cash';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { BusinessButton } from '#/ui/business/business-button';
 import { dayInText, dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';

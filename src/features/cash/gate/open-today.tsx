@@ -4,7 +4,7 @@ import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/cash/data/ledger-error-key';
 import { useIdempotencyKey } from '#/features/cash/data/use-idempotency-key';
 import { useOpenCashRegister } from '#/features/cash/data/use-register-writes';
-import { useMoney } from '#/features/company-settings/use-money';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { parseMoneyInput } from '#/ui/format/money';

@@ -6,9 +6,9 @@ import { useBusinessLines, useMovementsReport } from '#/features/cash/data/use-l
 import { useOpenReceipt } from '#/features/cash/data/use-receipts';
 import { CashScreen } from '#/features/cash/kit/cash-screen';
 import { useMovementCancellation } from '#/features/cash/movement-list/use-movement-cancellation';
-import { useCompanySettings } from '#/features/company-settings/use-company-settings';
-import { useMoney } from '#/features/company-settings/use-money';
 import { type LedgerPeriod, periodRange } from '#/modules/cash';
+import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';

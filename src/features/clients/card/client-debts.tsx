@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useCanCharge } from '#/features/charge-statuses/use-can-charge';
 import { clientDebt, type ClientVisit, type PendingCharge, pendingOf } from '#/modules/clients';
+import { useCanCharge } from '#/queries/charge-statuses/use-can-charge';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { FailedRead } from '#/ui/business/failed-read';

@@ -7,7 +7,6 @@ import { AssignPackageSheet } from '#/features/clients/packages/assign-package-s
 import { PackageCard } from '#/features/clients/packages/package-card';
 import { EditClientSheet } from '#/features/clients/sheets/edit-client-sheet';
 import { ClientVisitList } from '#/features/clients/visits/client-visit-list';
-import { useMoney } from '#/features/company-settings/use-money';
 import { useCompanyClock } from '#/modules/accounts';
 import {
   clientStats,
@@ -17,6 +16,7 @@ import {
   packagesOf,
   splitVisits,
 } from '#/modules/clients';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoEntries } from '#/ui/business/no-entries';
 import { OfflineStrip } from '#/ui/business/offline-strip';

@@ -1,10 +1,10 @@
 import { useClientBookings } from '#/features/clients/data/use-client-bookings';
-import { useCompanyClients } from '#/features/clients/data/use-company-clients';
-import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
 import { useStaffWaitlist } from '#/features/clients/data/use-staff-waitlist';
-import { useClientPackages } from '#/features/discounts/use-client-packages';
 import type { AgendaAccess } from '#/modules/agenda';
 import type { ClientsAccess } from '#/modules/clients';
+import { useClientPackages } from '#/queries/clients/use-client-packages';
+import { useCompanyClients } from '#/queries/clients/use-company-clients';
+import { usePendingCharges } from '#/queries/clients/use-pending-charges';
 import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
 
 export interface ClientFileSource {

@@ -3,13 +3,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { SyncEngine } from '#/core/sync/sync-engine';
 import type { AgendaOwner } from '#/modules/agenda';
 import type { PendingCharge } from '#/modules/clients';
+import { useCompanyClients } from '#/queries/clients/use-company-clients';
+import { usePackageTemplates } from '#/queries/clients/use-package-templates';
+import { usePendingCharges } from '#/queries/clients/use-pending-charges';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { withContainer } from '#/testing/with-container';
 
 import { useClientBookings } from './use-client-bookings';
-import { useCompanyClients } from './use-company-clients';
-import { usePackageTemplates } from './use-package-templates';
-import { usePendingCharges } from './use-pending-charges';
 
 const SYNCED_AT = '2026-03-02T10:00:00Z';
 const BEFORE = '2026-03-02T09:00:00Z';

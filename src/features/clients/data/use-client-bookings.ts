@@ -1,8 +1,8 @@
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { agendaKey } from '#/features/agenda/data/agenda-key';
 import { AGENDA_COLLECTIONS, type AgendaBooking, type AgendaOwner } from '#/modules/agenda';
+import { agendaKey } from '#/queries/agenda/agenda-key';
 
 /** A client's bookings of all times; reads nothing for those who may see nobody's (null). */
 export function useClientBookings(

@@ -4,7 +4,6 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import { clientsKey } from '#/features/discounts/clients-key';
 import {
   cleanBlockReason,
   cleanClientName,
@@ -12,6 +11,7 @@ import {
   type ClientEdits,
   type CompanyClient,
 } from '#/modules/clients';
+import { clientsKey } from '#/queries/clients/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 interface ClientTexts {

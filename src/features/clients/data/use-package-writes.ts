@@ -3,8 +3,8 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import { clientsKey } from '#/features/discounts/clients-key';
 import type { PackageTemplate } from '#/modules/clients';
+import { clientsKey } from '#/queries/clients/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 interface Assignment extends LastTry {

@@ -1,9 +1,9 @@
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { clientsKey } from '#/features/discounts/clients-key';
 import type { AgendaOwner } from '#/modules/agenda';
 import { CLIENTS_COLLECTIONS, type StaffWaitlistEntry } from '#/modules/clients';
+import { clientsKey } from '#/queries/clients/clients-key';
 
 /** Who waits, and who has waited; reads nothing for those who may see nobody's bookings (null). */
 export function useStaffWaitlist(owner: AgendaOwner | null): LocalFirstResult<StaffWaitlistEntry[]> {

@@ -4,9 +4,9 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import { clientsKey } from '#/features/discounts/clients-key';
 import type { AgendaOwner } from '#/modules/agenda';
 import { isActive, type StaffWaitlistInput, waitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
+import { clientsKey } from '#/queries/clients/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 const waitlistKey = (companyId: string) => [...clientsKey(companyId), 'waitlist'];

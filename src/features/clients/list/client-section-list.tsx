@@ -3,8 +3,6 @@ import { SectionList, View } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
-import { usePendingCharges } from '#/features/clients/data/use-pending-charges';
-import { useClientPackages } from '#/features/discounts/use-client-packages';
 import { useCompanyClock } from '#/modules/accounts';
 import {
   type ClientsAccess,
@@ -13,6 +11,8 @@ import {
   clientsWithDebt,
   type CompanyClient,
 } from '#/modules/clients';
+import { useClientPackages } from '#/queries/clients/use-client-packages';
+import { usePendingCharges } from '#/queries/clients/use-pending-charges';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { useSearchAnnounced } from '#/ui/business/use-search-announced';

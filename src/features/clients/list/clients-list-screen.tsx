@@ -1,5 +1,5 @@
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useClientsAccess } from '#/modules/clients';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 import { ClientsList } from './clients-list';
 

@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { ClientCard } from '#/features/clients/card/client-card';
-import { useCompanyClients } from '#/features/clients/data/use-company-clients';
 import { useStaffWaitlist } from '#/features/clients/data/use-staff-waitlist';
 import { NewClientSheet } from '#/features/clients/sheets/new-client-sheet';
 import { AddWaitlistSheet } from '#/features/clients/waitlist/add-waitlist-sheet';
@@ -14,6 +13,7 @@ import { Templates } from '#/features/conversations/lists/templates';
 import { useBusinessModules } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
 import { activeQueue, type ClientsAccess, matchesClient, searchedClient } from '#/modules/clients';
+import { useCompanyClients } from '#/queries/clients/use-company-clients';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Notice } from '#/ui/kit/notice';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { clientErrorKey } from '#/features/clients/data/client-error-key';
-import { usePackageTemplates } from '#/features/clients/data/use-package-templates';
 import { useAssignPackage } from '#/features/clients/data/use-package-writes';
 import { assignableTemplates, periodEnd } from '#/modules/clients';
+import { usePackageTemplates } from '#/queries/clients/use-package-templates';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { NoEntries } from '#/ui/business/no-entries';
 import { SheetButtons } from '#/ui/business/sheet-buttons';

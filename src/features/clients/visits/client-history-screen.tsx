@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useClientsAccess } from '#/modules/clients';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 import { ClientHistory } from './client-history';
 

@@ -3,8 +3,6 @@ import { FlatList, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { useClientBookings } from '#/features/clients/data/use-client-bookings';
-import { useCompanyClients } from '#/features/clients/data/use-company-clients';
-import { useMoney } from '#/features/company-settings/use-money';
 import { useCompanyClock } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
 import {
@@ -15,6 +13,8 @@ import {
   splitVisits,
   visitsByMonth,
 } from '#/modules/clients';
+import { useCompanyClients } from '#/queries/clients/use-company-clients';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';

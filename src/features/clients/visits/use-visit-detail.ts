@@ -1,7 +1,7 @@
 import { useT } from '#/core/texts/use-t';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import type { AgendaAccess } from '#/modules/agenda';
 import type { ClientVisit } from '#/modules/clients';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 
 /** Writes what a visit was for, and with whom: «Corte + Color · Ana, Eva» */
 export function useVisitDetail(agenda: AgendaAccess): (visit: ClientVisit) => string {

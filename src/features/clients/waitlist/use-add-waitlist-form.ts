@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { useBookableEmployees } from '#/features/clients/data/use-bookable-employees';
 import { useAddToWaitlist } from '#/features/clients/data/use-waitlist-writes';
 import { useCompanyClock } from '#/modules/accounts';
 import { type AgendaAccess, dayAxis } from '#/modules/agenda';
 import { serviceArtists, waitlistServices } from '#/modules/clients';
+import { useAgendaContext } from '#/queries/agenda/use-agenda-context';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { monthOf } from '#/ui/format/calendar';
 import { toTime } from '#/ui/format/times';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';

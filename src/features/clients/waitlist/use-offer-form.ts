@@ -1,7 +1,5 @@
 import { useState } from 'react';
 
-import { useAgendaDay } from '#/features/agenda/data/use-agenda-bookings';
-import { useAgendaContext } from '#/features/agenda/data/use-agenda-context';
 import { useStaffWaitlist } from '#/features/clients/data/use-staff-waitlist';
 import { useOfferSlot } from '#/features/clients/data/use-waitlist-writes';
 import { useCompanyClock } from '#/modules/accounts';
@@ -14,6 +12,8 @@ import {
   timeBar,
 } from '#/modules/agenda';
 import { initialOfferArtist, type ServiceArtist, type StaffWaitlistEntry } from '#/modules/clients';
+import { useAgendaDay } from '#/queries/agenda/use-agenda-bookings';
+import { useAgendaContext } from '#/queries/agenda/use-agenda-context';
 import { monthOf } from '#/ui/format/calendar';
 import { toMinutes, toTime } from '#/ui/format/times';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useCompanyClients } from '#/features/clients/data/use-company-clients';
 import { displayPhone, matchesClient } from '#/modules/clients';
+import { useCompanyClients } from '#/queries/clients/use-company-clients';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { FailedRead } from '#/ui/business/failed-read';

@@ -3,7 +3,6 @@ import { SectionList, StyleSheet, View } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
 import { useBookableEmployees } from '#/features/clients/data/use-bookable-employees';
 import { useWaitlistRemovals } from '#/features/clients/data/use-client-removals';
 import { useActingCompanySession, useCompanyClock } from '#/modules/accounts';
@@ -17,6 +16,7 @@ import {
   WAITLIST_HISTORY_DAYS,
   waitlistHistory,
 } from '#/modules/clients';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
 import { shiftDate } from '#/ui/format/calendar';

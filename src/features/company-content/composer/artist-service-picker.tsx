@@ -1,5 +1,5 @@
 import { useT } from '#/core/texts/use-t';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { AppText } from '#/ui/kit/app-text';

@@ -1,5 +1,5 @@
 import { useT } from '#/core/texts/use-t';
-import { usePostCategories } from '#/features/company-content/data/use-post-options';
+import { usePostCategories } from '#/queries/company-content/use-post-options';
 import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { Loading } from '#/ui/kit/loading';

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { pickPhotoFromLibrary } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
-import { usePostAddressOptions } from '#/features/company-content/data/use-post-options';
 import { useCreatePost } from '#/features/company-content/data/use-publish';
 import { FormPage } from '#/features/company-content/form-page';
 import { useClose } from '#/features/company-content/use-close';
 import { PhotoTextEditor } from '#/features/photo-editor/photo-text-editor';
 import { MAX_POST_PHOTOS } from '#/modules/company-content';
+import { usePostAddressOptions } from '#/queries/company-content/use-post-options';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { LabelledField } from '#/ui/business/labelled-field';

@@ -1,10 +1,9 @@
 import { useContainer } from '#/container/use-container';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { NewPostInput, NewStoryInput } from '#/modules/company-content';
+import { refreshAfterContentChange } from '#/queries/company-content/refresh-after-content-change';
+import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
-
-import { refreshAfterContentChange } from './refresh-after-content-change';
-import { useActingCompanyId } from './use-acting-company-id';
 
 export function useCreatePost() {
   const { createPostUseCase } = useContainer();

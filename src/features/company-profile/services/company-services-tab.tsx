@@ -2,9 +2,9 @@ import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { PricesVisibleProvider } from '#/features/booking/prices/prices-visible';
-import { useServiceCatalog } from '#/features/booking/services/use-service-catalog';
-import { useBookingCompany } from '#/features/booking/use-booking-company';
 import type { CompanyProfile } from '#/modules/company-profile';
+import { useBookingCompany } from '#/queries/booking/use-booking-company';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { localizedName } from '#/ui/format/localized-name';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';

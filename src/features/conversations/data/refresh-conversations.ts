@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { cashKey } from '#/features/charge-statuses/cash-key';
+import { cashKey } from '#/queries/charge-statuses/cash-key';
 
 import { conversationsKey } from './conversations-key';
 

@@ -1,9 +1,9 @@
 import { useT } from '#/core/texts/use-t';
 import { languageName } from '#/features/business-catalog/languages/language-name';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { useFlows } from '#/features/conversations/data/use-flows';
 import { UnreadMessage } from '#/features/conversations/unread-message';
 import { findFlowMessage } from '#/modules/conversations';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 
 import { FlowMessageForm } from './flow-message-form';
 

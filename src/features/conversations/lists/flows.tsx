@@ -2,9 +2,9 @@ import { useRouter } from 'expo-router';
 import { Fragment } from 'react';
 
 import { useT } from '#/core/texts/use-t';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { useFlows } from '#/features/conversations/data/use-flows';
 import { type FlowMessage, flowLanguageState } from '#/modules/conversations';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';

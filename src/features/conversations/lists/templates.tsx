@@ -2,10 +2,10 @@ import { useRouter } from 'expo-router';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { useTemplates } from '#/features/conversations/data/use-templates';
 import { useBusinessModules } from '#/modules/accounts';
 import { type MessageTemplate, templateLanguageState } from '#/modules/conversations';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';

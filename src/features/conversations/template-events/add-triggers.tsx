@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { toggleSelection } from '#/core/toggle-selection';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
 import { conversationsErrorKey } from '#/features/conversations/data/conversations-error-key';
 import { useAddTemplateTriggers } from '#/features/conversations/data/use-trigger-writes';
 import { useBusinessModules } from '#/modules/accounts';
 import { TRIGGER_EVENTS, type TriggerEvent } from '#/modules/conversations';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 import { BusinessButton } from '#/ui/business/business-button';
 import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { languageName } from '#/features/business-catalog/languages/language-name';
-import { useCompanyLanguages } from '#/features/business-catalog/languages/use-company-languages';
 import { useTemplates } from '#/features/conversations/data/use-templates';
 import { UnreadMessage } from '#/features/conversations/unread-message';
 import type { MessageTemplate } from '#/modules/conversations';
+import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 
 import { TemplateForm } from './template-form';
 

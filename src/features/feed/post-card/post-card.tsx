@@ -4,8 +4,8 @@ import { View } from 'react-native';
 
 import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useT } from '#/core/texts/use-t';
-import { useUnfollow } from '#/features/follows/use-unfollow';
 import type { FeedPost, PostMetrics } from '#/modules/posts';
+import { useUnfollow } from '#/queries/follows/use-unfollow';
 import { AccountAvatar } from '#/ui/business/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';

@@ -3,12 +3,14 @@ import { router, useScrollToTop } from 'expo-router';
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { useReadPosts } from '#/features/feed/data/posts-being-read';
 import { PostCard } from '#/features/feed/post-card/post-card';
 import { sharePost } from '#/features/feed/post-card/share-post';
-import { useFollowedCompanyIds, useToggleFollowCompany } from '#/features/follows/followed-company-ids';
 import type { FeedPost, PostMetrics } from '#/modules/posts';
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { useReadPosts } from '#/queries/feed/posts-being-read';
+import { useToggleLikePost } from '#/queries/feed/use-toggle-like-post';
+import { useToggleSavePost } from '#/queries/feed/use-toggle-save-post';
+import { useFollowedCompanyIds, useToggleFollowCompany } from '#/queries/follows/followed-company-ids';
 import { Loading } from '#/ui/kit/loading';
 import { NextPagesFooter } from '#/ui/layout/next-pages-footer';
 import { type NextPages, useNextPages } from '#/ui/layout/use-next-pages';
@@ -18,8 +20,6 @@ import { spacing } from '#/ui/theme/scales';
 
 import { RefreshableList } from './refreshable-list';
 import { usePostViews } from './use-post-views';
-import { useToggleLikePost } from './use-toggle-like-post';
-import { useToggleSavePost } from './use-toggle-save-post';
 
 interface PostFeedListProps {
   posts: FeedPost[];

@@ -1,10 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { usePostInteractionsStore } from '#/modules/posts';
+import { useToggleLikePost } from '#/queries/feed/use-toggle-like-post';
+import { useToggleSavePost } from '#/queries/feed/use-toggle-save-post';
 import { withContainer } from '#/testing/with-container';
-
-import { useToggleLikePost } from './use-toggle-like-post';
-import { useToggleSavePost } from './use-toggle-save-post';
 
 const enqueue = jest.fn();
 const execute = jest.fn();

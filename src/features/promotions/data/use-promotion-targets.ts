@@ -1,5 +1,5 @@
 import { useLanguage } from '#/core/texts/use-t';
-import { useMyBusinessCatalog } from '#/features/business-catalog/use-my-business-catalog';
+import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 import { localizedName } from '#/ui/format/localized-name';
 
 export interface PromotionTargets {

@@ -5,8 +5,8 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
-import { promotionsKey } from '#/features/discounts/promotions-key';
 import type { PromotionSave } from '#/modules/promotions';
+import { promotionsKey } from '#/queries/promotions/promotions-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 const refreshPromotions = (client: QueryClient, companyId: string) =>

@@ -1,6 +1,6 @@
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useMoney } from '#/features/company-settings/use-money';
 import { type PromotionRule, splitWindow } from '#/modules/promotions';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { noonOf, shiftDate, WEEK_ORDER } from '#/ui/format/calendar';
 import { shortDate } from '#/ui/format/date-labels';
 import { formatPercent } from '#/ui/format/percent-text';

@@ -1,6 +1,6 @@
 import { useT } from '#/core/texts/use-t';
-import { useMoney } from '#/features/company-settings/use-money';
 import type { PromotionRule } from '#/modules/promotions';
+import { useMoney } from '#/queries/company-settings/use-money';
 import { BusinessCard } from '#/ui/business/business-card';
 import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SegmentedControl } from '#/ui/kit/segmented-control';

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useFutureBookings } from '#/features/schedules/use-future-bookings';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
@@ -19,6 +17,8 @@ import {
   type WeeklyClosureInput,
   weeklyClosureTargets,
 } from '#/modules/agenda';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 import { nextDateOn } from '#/ui/format/calendar';
 import { toTime } from '#/ui/format/times';
 

@@ -1,9 +1,9 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { useSaved } from '#/features/schedules/use-saved';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { Button } from '#/ui/kit/button';
 import { Loading } from '#/ui/kit/loading';

@@ -2,9 +2,9 @@ import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { ScheduleSection } from '#/features/schedules/schedule-section';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { weekdayName } from '#/ui/format/date-labels';

@@ -4,10 +4,10 @@ import { StyleSheet } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { ArtistChips } from '#/features/agenda/artist-chips';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import { ScheduleSection } from '#/features/schedules/schedule-section';
 import { type AgendaAccess, hasEmployee } from '#/modules/agenda';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
+import { useDeviceDate } from '#/queries/agenda/use-device-date';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { MonthStepper } from '#/ui/business/month-stepper';

@@ -1,8 +1,8 @@
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
-import { useAgendaDayOffs } from '#/features/agenda/data/use-agenda-day-offs';
-import { useDeviceDate } from '#/features/agenda/data/use-device-date';
 import { useActingCompanySession } from '#/modules/accounts';
 import { type AgendaAccess, canCloseBusiness, canCreateAbsences, dayOffsOfMonth } from '#/modules/agenda';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useAgendaDayOffs } from '#/queries/agenda/use-agenda-day-offs';
+import { useDeviceDate } from '#/queries/agenda/use-device-date';
 import { monthOf } from '#/ui/format/calendar';
 
 /** The absences of a month (YYYY-MM): of «all», of the «business», or of the artist with that id. */

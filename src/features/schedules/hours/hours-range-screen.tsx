@@ -1,10 +1,10 @@
 import { useLocalSearchParams } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
 import { ScheduleFormState } from '#/features/schedules/schedule-form-state';
 import { useSaved } from '#/features/schedules/use-saved';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 import { BackTo } from '#/ui/layout/back-to';
 
 import { HoursRangeForm } from './hours-range-form';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import { useFutureBookings } from '#/features/schedules/use-future-bookings';
 import {
   type AgendaAccess,
@@ -9,6 +8,7 @@ import {
   NO_CALENDAR_LISTS,
   validBusinessHours,
 } from '#/modules/agenda';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
 
 /** The business hours as they are being changed, with the bookings that they would leave outside. */
 export function useBusinessHoursForm(access: AgendaAccess, existing: BusinessHours) {

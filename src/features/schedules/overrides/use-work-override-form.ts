@@ -1,7 +1,5 @@
 import { useState } from 'react';
 
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useFutureBookings } from '#/features/schedules/use-future-bookings';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
@@ -17,6 +15,8 @@ import {
   weeklyClosureTargets,
   type WorkOverride,
 } from '#/modules/agenda';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 
 const SUNDAY = 0;
 

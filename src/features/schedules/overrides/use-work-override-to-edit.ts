@@ -1,5 +1,5 @@
-import { useAgendaCalendarLists } from '#/features/agenda/data/use-agenda-calendar-lists';
 import type { AgendaAccess } from '#/modules/agenda';
+import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
 
 export function useWorkOverrideToEdit(access: AgendaAccess, id: string | null) {
   const { data, isSyncSettled, isSyncFailed, refetch } = useAgendaCalendarLists(access);

@@ -1,4 +1,3 @@
-import { useAgendaNames } from '#/features/agenda/data/use-agenda-names';
 import { useScheduleLists } from '#/features/schedules/use-schedule-lists';
 import { useActingCompanySession, useCompanyClock } from '#/modules/accounts';
 import {
@@ -7,6 +6,7 @@ import {
   hasEmployee,
   workOverridesToShow,
 } from '#/modules/agenda';
+import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 
 /** The own hours, from today on, of the artists whom one sees. */
 export function useWorkOverrides(access: AgendaAccess) {

@@ -3,8 +3,8 @@ import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-na
 import Animated, { useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
 
 import { useT } from '#/core/texts/use-t';
-import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
 import type { DayTimeline } from '#/modules/agenda';
+import type { ShownArtist } from '#/queries/agenda/use-agenda-names';
 import { AppText } from '#/ui/kit/app-text';
 import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
 import { ScrollArrows } from '#/ui/layout/scroll-arrows';

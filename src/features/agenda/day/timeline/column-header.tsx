@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { employeePhotoUrl } from '#/core/images/image-urls';
 import { useT } from '#/core/texts/use-t';
-import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
+import type { ShownArtist } from '#/queries/agenda/use-agenda-names';
 import { Photo } from '#/ui/kit/photo';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';

@@ -2,8 +2,8 @@ import { type GestureResponderEvent, type NativeTouchEvent, StyleSheet, View } f
 import type { SharedValue } from 'react-native-reanimated';
 
 import { useT } from '#/core/texts/use-t';
-import type { ShownArtist } from '#/features/agenda/data/use-agenda-names';
 import type { DayTimeline, TimelineBand } from '#/modules/agenda';
+import type { ShownArtist } from '#/queries/agenda/use-agenda-names';
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 import { AgendaBookingDetail } from '#/features/agenda/booking/agenda-booking-detail';
 
 export default function AgendaBooking() {

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { AbsenceScreen } from '#/features/agenda/absence/absence-screen';
 import { type AbsenceParameters, absenceStartFrom } from '#/features/agenda/absence/absence-start';
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 export default function AgendaAbsence() {
   const parameters = useLocalSearchParams<AbsenceParameters & Record<string, string>>();

@@ -1,0 +1,56 @@
+import { useMutationState, useQuery } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import type { CompanyPrivacy, PrivacySwitches } from '#/modules/company-content';
+import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
+import { useContentWrite } from '#/queries/company-content/use-content-write';
+
+/** Who may see the company and its address, with the switches that are on their way to the server laid over it. */
+export function useCompanyPrivacy() {
+  const { getCompanyPrivacyUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  const query = useQuery({
+    queryKey: queryKeyOf(companyId),
+    queryFn: () => getCompanyPrivacyUseCase.execute(companyId),
+    enabled: companyId !== '',
+  });
+  const turned = useMutationState({
+    filters: { mutationKey: queryKeyOf(companyId), status: 'pending' },
+    select: ({ state }) => state.variables as Partial<PrivacySwitches>,
+  });
+  return { ...query, data: query.data && turned.reduce<CompanyPrivacy>(layOver, query.data) };
+}
+
+/** Takes the switches that were turned. They show at once; if it fails, they alone go back. */
+export function useUpdateCompanyPrivacy() {
+  const { updateCompanyPrivacyUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  return useContentWrite({
+    mutationKey: queryKeyOf(companyId),
+    ...keeping(companyId),
+    send: (turned: Partial<PrivacySwitches>) => updateCompanyPrivacyUseCase.execute(companyId, turned),
+  });
+}
+
+export function useUpdateCompanyAddress() {
+  const { updateCompanyAddressUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  return useContentWrite({
+    ...keeping(companyId),
+    send: (text: string) => updateCompanyAddressUseCase.execute(companyId, text),
+  });
+}
+
+/** One after another: each answer is the whole record, with all changes before it. */
+function keeping(companyId: string) {
+  const queryKey = queryKeyOf(companyId);
+  return { scope: { id: queryKey.join() }, resultKey: queryKey };
+}
+
+function queryKeyOf(companyId: string): string[] {
+  return ['company-privacy', companyId];
+}
+
+function layOver(privacy: CompanyPrivacy, turned: Partial<PrivacySwitches>): CompanyPrivacy {
+  return { ...privacy, ...turned };
+}

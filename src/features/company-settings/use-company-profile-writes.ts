@@ -1,0 +1,47 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import { useContainer } from '#/container/use-container';
+import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { normalizeWhatsApp } from '#/modules/company-content';
+import type { CompanyProfile } from '#/modules/company-profile';
+import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
+import { useContentWrite } from '#/queries/company-content/use-content-write';
+
+export function useUpdateCompanyDescription() {
+  const { updateCompanyDescriptionUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  return useContentWrite({
+    send: (text: string) => updateCompanyDescriptionUseCase.execute(companyId, text),
+    show: (client, text) => showInProfile(client, companyId, { description: text.trim() }),
+  });
+}
+
+export function useUpdateContactWhatsApp() {
+  const { updateContactWhatsAppUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  return useContentWrite({
+    send: (text: string) => updateContactWhatsAppUseCase.execute(companyId, text),
+    show: (client, text) => showInProfile(client, companyId, { contactWhatsApp: normalizeWhatsApp(text) }),
+  });
+}
+
+export function useUploadCompanyPhoto() {
+  const { uploadCompanyPhotoUseCase } = useContainer();
+  const companyId = useActingCompanyId();
+  return useContentWrite({
+    send: (photo: PickedPhoto) => uploadCompanyPhotoUseCase.execute(companyId, photo),
+  });
+}
+
+/** What was saved shows also when the profile can't be read again. */
+async function showInProfile(
+  client: QueryClient,
+  companyId: string,
+  saved: Partial<CompanyProfile>,
+): Promise<void> {
+  const queryKey = ['company', 'profile'];
+  await client.cancelQueries({ queryKey });
+  client.setQueriesData<CompanyProfile>({ queryKey }, (profile) =>
+    profile?.id === companyId ? { ...profile, ...saved } : profile,
+  );
+}

@@ -6,6 +6,7 @@ import { normalizeWhatsApp } from '#/modules/company-content';
 import type { CompanyProfile } from '#/modules/company-profile';
 import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
 import { useContentWrite } from '#/queries/company-content/use-content-write';
+import { COMPANY_PROFILES_KEY } from '#/queries/company-profile/use-company-profile';
 
 export function useUpdateCompanyDescription() {
   const { updateCompanyDescriptionUseCase } = useContainer();
@@ -39,7 +40,7 @@ async function showInProfile(
   companyId: string,
   saved: Partial<CompanyProfile>,
 ): Promise<void> {
-  const queryKey = ['company', 'profile'];
+  const queryKey = COMPANY_PROFILES_KEY;
   await client.cancelQueries({ queryKey });
   client.setQueriesData<CompanyProfile>({ queryKey }, (profile) =>
     profile?.id === companyId ? { ...profile, ...saved } : profile,

@@ -7,6 +7,7 @@ import { captureError } from '#/core/monitoring';
 import type { PendingAction } from '#/core/pending-actions/pending-actions-queue';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type MutedCompany, mutedWithPending, useModerationStore } from '#/modules/moderation';
+import { FEED_KEY } from '#/queries/feed/feed-key';
 
 import { MUTED_COMPANIES_QUERY_KEY, useMutedCompanies } from './muted-companies';
 
@@ -45,7 +46,7 @@ export function useModerationBootstrap(enabled: boolean): void {
   useEffect(() => {
     if (!enabled) return;
     return pendingActions.onSent(({ kind }) => {
-      if (kind === 'mute') void refreshAfterWrite(client, [MUTED_COMPANIES_QUERY_KEY, ['feed']]);
+      if (kind === 'mute') void refreshAfterWrite(client, [MUTED_COMPANIES_QUERY_KEY, FEED_KEY]);
     });
   }, [enabled, pendingActions, client]);
 }

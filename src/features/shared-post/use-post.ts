@@ -8,13 +8,14 @@ import {
   PostNotFoundError,
   usePostInteractionsStore,
 } from '#/modules/posts';
+import { FEED_KEY } from '#/queries/feed/feed-key';
 
 /** One post, for anybody. Whoever has signed in sees what they like and have saved. */
 export function usePost(postId: string, isSignedIn: boolean) {
   const { getPostUseCase } = useContainer();
   const override = usePostInteractionsStore(({ byPostId }) => byPostId[postId]);
   return useQuery({
-    queryKey: ['feed', 'post', postId, isSignedIn],
+    queryKey: [...FEED_KEY, 'post', postId, isSignedIn],
     queryFn: () => getPostUseCase.execute(postId),
     select: (post: FeedPost) => applyInteractionOverride(post, override),
     // A like may have come after what the device keeps of the post.

@@ -3,8 +3,9 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { captureError } from '#/core/monitoring';
 import type { StorySlide } from '#/modules/posts';
+import { FEED_KEY } from '#/queries/feed/feed-key';
 
-const SEEN_STORIES_QUERY_KEY = ['feed', 'stories-seen'];
+const SEEN_STORIES_QUERY_KEY = [...FEED_KEY, 'stories-seen'];
 
 /** How far the consumer has seen each company's stories, by the companies' ids. */
 export function useSeenStories() {

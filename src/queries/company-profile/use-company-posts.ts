@@ -10,6 +10,10 @@ import {
   sharePages,
   usePostInteractionsStore,
 } from '#/modules/posts';
+import { FEED_KEY } from '#/queries/feed/feed-key';
+
+/** Begins the key of each company's posts. */
+export const COMPANY_POSTS_KEY = [...FEED_KEY, 'company'];
 
 /**
  * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets its hidden
@@ -22,7 +26,7 @@ export function useCompanyPosts(company: CompanyProfile | undefined, tab: Compan
   const hidden = useHiddenContent();
   const actingSession = useActingCompanySession();
   const asStaff = company !== undefined && actingSession?.companyId === company.id;
-  const queryKey = ['feed', 'company', company?.id ?? '', tab, asStaff ? 'staff' : 'public'];
+  const queryKey = [...COMPANY_POSTS_KEY, company?.id ?? '', tab, asStaff ? 'staff' : 'public'];
   const posts = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => getCompanyPostsUseCase.execute(company!, pageParam, tab, asStaff),

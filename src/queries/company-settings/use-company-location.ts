@@ -6,11 +6,13 @@ import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import type { GeoPoint } from '#/modules/company-content';
 import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
 
+import { companyLocationKey, companyOperationsKey } from './settings-keys';
+
 export function useCompanyLocation() {
   const { getCompanyLocationUseCase } = useContainer();
   const companyId = useActingCompanyId();
   return useQuery({
-    queryKey: queryKeyOf(companyId),
+    queryKey: companyLocationKey(companyId),
     queryFn: () => getCompanyLocationUseCase.execute(companyId),
     enabled: companyId !== '',
   });
@@ -23,11 +25,7 @@ export function useUpdateCompanyLocation() {
   return useRefreshingWrite({
     send: (point: GeoPoint) => updateCompanyLocationUseCase.execute(companyId, point),
     isRepeatable: true,
-    resultKey: queryKeyOf(companyId),
-    refresh: (client) => refreshAfterWrite(client, [['company-operations', companyId]]),
+    resultKey: companyLocationKey(companyId),
+    refresh: (client) => refreshAfterWrite(client, [companyOperationsKey(companyId)]),
   });
-}
-
-function queryKeyOf(companyId: string): string[] {
-  return ['company-location', companyId];
 }

@@ -4,6 +4,8 @@ import { useLocalFirst } from '#/core/query/use-local-first';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import type { CompanyOperations } from '#/modules/company-operations';
 
+import { companyLocationKey, companyOperationsKey, companySettingsKey } from './settings-keys';
+
 interface OperationsSave {
   operations: CompanyOperations;
   /** What they were changed from. */
@@ -13,7 +15,7 @@ interface OperationsSave {
 export function useCompanyOperations(companyId: string) {
   const { getLocalCompanyOperationsUseCase, syncCompanyOperationsUseCase } = useContainer();
   return useLocalFirst(
-    queryKeyOf(companyId),
+    companyOperationsKey(companyId),
     () => getLocalCompanyOperationsUseCase.execute(companyId),
     () => syncCompanyOperationsUseCase.execute(companyId),
   );
@@ -25,16 +27,9 @@ export function useSaveCompanyOperations(companyId: string) {
     send: ({ operations, shown }: OperationsSave) =>
       saveCompanyOperationsUseCase.execute(companyId, operations, shown),
     isRepeatable: true,
-    resultKey: queryKeyOf(companyId),
+    resultKey: companyOperationsKey(companyId),
     // They hold the company's languages and its place as well.
     refresh: (client) =>
-      refreshAfterWrite(client, [
-        ['company-settings', companyId],
-        ['company-location', companyId],
-      ]),
+      refreshAfterWrite(client, [companySettingsKey(companyId), companyLocationKey(companyId)]),
   });
-}
-
-function queryKeyOf(companyId: string): string[] {
-  return ['company-operations', companyId];
 }

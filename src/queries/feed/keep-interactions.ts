@@ -4,6 +4,7 @@ import { changeFeedFirstPages } from '#/core/query/feed-first-pages';
 import { changeStored } from '#/core/query/query-persister';
 import { NOTHING_HIDDEN } from '#/modules/moderation';
 import { type FeedPage, selectPagesWithOverrides, usePostInteractionsStore } from '#/modules/posts';
+import { COMPANY_POSTS_KEY } from '#/queries/company-profile/use-company-posts';
 
 /** The pages with what the consumer likes and saves by now, of which the server may not have heard. */
 export function withInteractions<Param>(feed: InfiniteData<FeedPage, Param>): InfiniteData<FeedPage, Param> {
@@ -13,5 +14,5 @@ export function withInteractions<Param>(feed: InfiniteData<FeedPage, Param>): In
 /** After a like or a save: a start of the app shows what is stored of the feeds and companies before anything newer. */
 export async function keepInteractions(postId: string): Promise<void> {
   await changeFeedFirstPages(postId, withInteractions);
-  await changeStored(['feed', 'company'], postId, withInteractions);
+  await changeStored(COMPANY_POSTS_KEY, postId, withInteractions);
 }

@@ -4,6 +4,7 @@ import { useLanguage } from '#/core/texts/use-t';
 import { useHiddenContent } from '#/modules/moderation';
 import { applyInteractionOverrides, sortLikedPosts, usePostInteractionsStore } from '#/modules/posts';
 
+import { FEED_KEY } from './feed-key';
 import { useSavedPosts } from './use-saved-posts';
 
 /** What the consumer likes, as they are to see it: last liked first. */
@@ -13,7 +14,7 @@ export function useLikedPosts() {
   const hidden = useHiddenContent();
   const { data: saved, isSyncSettled, isSyncFailed } = useSavedPosts();
   const liked = useLocalFirst(
-    ['feed', 'liked', useLanguage()],
+    [...FEED_KEY, 'liked', useLanguage()],
     () => getLocalLikedPostsUseCase.execute(),
     () => syncLikedPostsUseCase.execute(),
   );

@@ -6,8 +6,10 @@ import { useLanguage } from '#/core/texts/use-t';
 import { useHiddenContent } from '#/modules/moderation';
 import { applyInteractionOverrides, sortSavedPosts, usePostInteractionsStore } from '#/modules/posts';
 
+import { FEED_KEY } from './feed-key';
+
 /** Begins the key of the list in each language. */
-export const SAVED_POSTS_QUERY_KEY = ['feed', 'saved'];
+export const SAVED_POSTS_QUERY_KEY = [...FEED_KEY, 'saved'];
 
 export function useSavedPosts() {
   const { getLocalSavedPostsUseCase, syncSavedPostsUseCase } = useContainer();

@@ -4,6 +4,7 @@ import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { FOLLOW_REQUESTS_COLLECTION, type FollowRequest } from '#/modules/follow-requests';
+import { COMPANY_KEY } from '#/queries/company-profile/company-key';
 
 const followRequestsKey = (companyId: string) => ['follow-requests', companyId];
 
@@ -30,6 +31,6 @@ export function useRespondFollowRequest(companyId: string, id: string) {
     isDone: async () =>
       (await syncFollowRequestsUseCase.execute(companyId)).every((request) => request.id !== id),
     // The company has a follower more.
-    refresh: (client) => refreshAfterWrite(client, [followRequestsKey(companyId), ['company']]),
+    refresh: (client) => refreshAfterWrite(client, [followRequestsKey(companyId), COMPANY_KEY]),
   });
 }

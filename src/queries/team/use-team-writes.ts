@@ -6,13 +6,14 @@ import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { EmployeeAccess, RoleSave, SquadSave } from '#/modules/team';
+import { businessKey } from '#/queries/business-catalog/business-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
 import { teamKey } from './team-key';
 
 /** The company's artists tell of their roles, too. */
 const refreshTeam = (client: QueryClient, companyId: string) =>
-  refreshAfterWrite(client, [teamKey(companyId), ['business', companyId]]);
+  refreshAfterWrite(client, [teamKey(companyId), businessKey(companyId)]);
 
 /** For one form: when nobody knows whether a new squad was saved, the next try looks for it first. */
 export function useSaveSquad(companyId: string) {

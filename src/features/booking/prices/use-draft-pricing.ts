@@ -13,6 +13,7 @@ import {
   type TotalPricing,
   totalPricing,
 } from '#/modules/booking-flow';
+import { BOOKING_KEY } from '#/queries/booking/booking-key';
 import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 
 export interface DraftPricing {
@@ -36,7 +37,7 @@ export function useDraftPricing(company: BookingCompany, draft: BookingDraft): D
 
   const quotes = useQueries({
     queries: offers.map(({ item: { service, startTime }, employeeId }) => {
-      const ofService = ['booking', 'price', company.id, service.id];
+      const ofService = [...BOOKING_KEY, 'price', company.id, service.id];
       return {
         queryKey: [...ofService, employeeId ?? '*', date, startTime ?? '00:00'],
         queryFn:

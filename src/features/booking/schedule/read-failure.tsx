@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useBookingStyles } from '#/features/booking/parts/use-booking-styles';
+import { BOOKING_KEY } from '#/queries/booking/booking-key';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -17,7 +18,7 @@ export function ReadFailure() {
   // What one of them lacked the network for, the others did too.
   const retry = () =>
     client.refetchQueries({
-      queryKey: ['booking'],
+      queryKey: BOOKING_KEY,
       type: 'active',
       predicate: ({ state }) => state.status === 'error',
     });

@@ -2,9 +2,10 @@ import { keepPreviousData, useIsFetching, useQuery } from '@tanstack/react-query
 
 import { useContainer } from '#/container/use-container';
 import { type BookingDraft, currentDraft, siblingsFor } from '#/modules/booking-flow';
+import { BOOKING_KEY } from '#/queries/booking/booking-key';
 import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 
-const SLOTS = ['booking', 'slots'];
+const SLOTS = [...BOOKING_KEY, 'slots'];
 
 /** The start times of one service on the draft's day, around the times that its other services have. */
 export function useDaySlots(companyId: string, draft: BookingDraft, serviceId: string) {

@@ -26,6 +26,7 @@ export async function buildBrowserApp(): Promise<string> {
   const folder = path.resolve(BUILDS, `browser-${fingerprint()}`);
   if (existsSync(folder)) return folder;
 
+  console.log('Building the app…');
   const unfinished = `${folder}.${process.pid}`;
   const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
   await run(`expo export --platform web --output-dir "${unfinished}"`, {

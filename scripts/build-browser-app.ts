@@ -26,17 +26,27 @@ export async function buildBrowserApp(): Promise<string> {
   const folder = path.resolve(BUILDS, `browser-${fingerprint()}`);
   if (existsSync(folder)) return folder;
 
+  console.log('Building the app…');
   const unfinished = `${folder}.${process.pid}`;
   const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
-  await run(`expo export --platform web --output-dir "${unfinished}"`, {
-    env: { ...Object.fromEntries(settings.map((name) => [name, undefined])), EXPO_NO_DOTENV: '1' },
+  await exportBrowserApp(unfinished, {
+    ...Object.fromEntries(settings.map((name) => [name, undefined])),
+    EXPO_NO_DOTENV: '1',
   });
-  startDatabaseEarly(unfinished);
-  nameIconFont(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   removeOldBuilds();
   return folder;
+}
+
+/** Builds the app for browsers into a folder, with the settings of the environment. */
+export async function exportBrowserApp(
+  folder: string,
+  env: Record<string, string | undefined> = {},
+): Promise<void> {
+  await run(`expo export --platform web --output-dir "${folder}"`, { env });
+  startDatabaseEarly(folder);
+  nameIconFont(folder);
 }
 
 /** The page starts the database's worker before it loads the app's code, which takes it over. */

@@ -30,6 +30,7 @@ export function findChromium(): string | undefined {
 
 export async function installChromium(): Promise<void> {
   if (findChromium()) return;
+  console.log('Installing Chromium…');
   const asDebianRoot = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0;
   const fromDebian =
     'apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install --yes chromium-headless-shell';

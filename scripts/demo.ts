@@ -3,7 +3,6 @@ import { createDemoServer } from '../demo/server';
 import { buildBrowserApp } from './build-browser-app';
 
 async function main(): Promise<void> {
-  console.log('Building the app…');
   const server = await createDemoServer({ appFolder: await buildBrowserApp() });
   const port = Number(process.env.PORT ?? 4400);
   const host = process.env.HOST || 'localhost';

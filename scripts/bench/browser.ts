@@ -17,6 +17,7 @@ import { benchClients } from './clients';
 import { benchFeed } from './feed';
 import { report, reportDroppedFrames, ROUNDS, type Times, timeStart, timeTap, withBrowser } from './measure';
 
+const BLANK_FOLDER = path.resolve('build/blank');
 const STARTS = 21;
 const VISITS = 500;
 const SERVICES = 200;
@@ -27,22 +28,29 @@ const FIRST_SCREEN = '[data-testid="tab-bar"]';
 const VISIT = '[data-testid^="visit-"]';
 const SERVICE = '[data-testid="booking-service-corte"]';
 
+const BENCHES = [
+  { name: 'starts, visits and services', width: 390, measure: benchStarts },
+  { name: 'posts', width: 390, measure: benchFeed },
+  { name: "the company's agenda", width: 1200, measure: benchAgenda },
+  { name: 'its clients', width: 390, measure: benchClients },
+  { name: 'its charges', width: 390, measure: benchBilling },
+  { name: 'its cash', width: 390, measure: benchCash },
+];
+
 /** Measures in Chromium how long somebody waits who has used the app before. */
 async function main(): Promise<void> {
   await installChromium();
-  const blankFolder = path.resolve('build/blank');
-  await run(`cd scripts/bench/blank-app && expo export --platform web --output-dir "${blankFolder}"`);
+  console.log('Building a blank app to compare with…');
+  await run(`cd scripts/bench/blank-app && expo export --platform web --output-dir "${BLANK_FOLDER}"`);
   const appFolder = process.env.APP_FOLDER ?? (await buildBrowserApp());
-  await withBrowser({ width: 390, height: 844 }, (browser) => benchStarts(browser, blankFolder, appFolder));
-  await withBrowser({ width: 390, height: 844 }, (browser) => benchFeed(browser, appFolder));
-  await withBrowser({ width: 1200, height: 844 }, (browser) => benchAgenda(browser, appFolder));
-  await withBrowser({ width: 390, height: 844 }, (browser) => benchClients(browser, appFolder));
-  await withBrowser({ width: 390, height: 844 }, (browser) => benchBilling(browser, appFolder));
-  await withBrowser({ width: 390, height: 844 }, (browser) => benchCash(browser, appFolder));
+  for (const { name, width, measure } of BENCHES) {
+    console.log(`Measuring ${name}…`);
+    await withBrowser({ width, height: 844 }, (browser) => measure(browser, appFolder));
+  }
 }
 
-async function benchStarts(browser: BrowserContext, blankFolder: string, appFolder: string): Promise<void> {
-  const blankServer = await createDemoServer({ appFolder: blankFolder });
+async function benchStarts(browser: BrowserContext, appFolder: string): Promise<void> {
+  const blankServer = await createDemoServer({ appFolder: BLANK_FOLDER });
   const server = await createDemoServer({ appFolder });
   fillWorld(server);
   const blank = await blankServer.listen();

@@ -35,6 +35,7 @@ const bare = {
 };
 
 async function main(): Promise<void> {
+  console.log('Measuring the local database…');
   for (const script of MIGRATIONS) engine.exec(script);
   for (const operation of ['apply', 'readAll'] as const) {
     const times = { store: [] as number[], bare: [] as number[] };

@@ -1,9 +1,11 @@
 import { changesBetween } from '#/core/changes-between';
+import { SUPPORTED_LANGUAGES } from '#/core/texts/language';
 import { togglesBetween, withToggles } from '#/core/toggles';
 
 import type { CompanyOperations } from './company-operations';
 
-export const PLATFORM_LANGUAGES = ['es', 'en', 'fr'] as const;
+/** Companies write in those that their customers can read the app in. */
+export const PLATFORM_LANGUAGES = SUPPORTED_LANGUAGES;
 export const WAITLIST_INTERVAL = { min: 2, max: 10 };
 export const LAST_HOUR = 23;
 

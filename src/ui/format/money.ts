@@ -73,7 +73,7 @@ function groupThousands(digits: string, group: string): string {
 }
 
 /**
- * Rounds the stored value itself, which `toFixed` does: × 100 first would turn 1.005 into 1.01. Whole numbers take
+ * Rounds the stored value itself, which `toFixed` does: × 100 first would turn 1.115 into 1.12. Whole numbers take
  * the other way because `toFixed` writes the very large ones as 1e+21.
  */
 function roundToCents(value: number): string {

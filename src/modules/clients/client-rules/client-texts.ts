@@ -2,7 +2,7 @@ import { InvalidClientError } from '#/modules/clients/errors';
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 import { DEFAULT_COUNTRY, joinPhone, readTypedPhone } from '#/ui/format/phone';
 
-/** In which clients can get their messages. */
+/** In which clients can get their messages, whatever the app itself speaks. */
 export const CLIENT_LANGUAGES = ['es', 'en', 'fr'] as const;
 
 const MAX_NAME_LENGTH = 200;

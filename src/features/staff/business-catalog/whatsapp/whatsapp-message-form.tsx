@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { SUPPORTED_LANGUAGES } from '#/core/texts/language';
 import { useT } from '#/core/texts/use-t';
 import { showCatalogFailure } from '#/features/staff/business-catalog/show-catalog-failure';
 import { useSetWhatsAppMessages } from '#/queries/business-catalog/use-company-text-writes';
@@ -18,8 +19,6 @@ interface WhatsAppMessageFormProps {
   stored: Record<string, string>;
   sampleService: string;
 }
-
-const LANGUAGES = ['es', 'en', 'fr'] as const;
 
 /** Stands for any artist. */
 const SAMPLE_ARTIST = 'Laura';
@@ -48,7 +47,7 @@ export function WhatsAppMessageForm({ companyId, stored, sampleService }: WhatsA
 
   return (
     <>
-      {LANGUAGES.map((language) => (
+      {SUPPORTED_LANGUAGES.map((language) => (
         <BusinessField
           key={language}
           label={t(`quorvane.business.whatsapp.lang-${language}`)}

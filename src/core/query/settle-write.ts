@@ -4,16 +4,26 @@ import { RequestTimeoutError } from '#/core/http/fetch-with-timeout';
 import { HttpError } from '#/core/http/http-error';
 import { serverChanges } from '#/core/server-changes';
 
-export interface SettledWrite<Result> {
+/** Sent again, it changes nothing more: it sets what is asked for, or carries an idempotency key. */
+interface RepeatableWrite<Result> {
   send: () => Promise<Result>;
+  isRepeatable: true;
+  isDone?: undefined;
+}
+
+interface SearchedWrite<Result> {
+  send: () => Promise<Result>;
+  /** Asks the server anew whether it has done it; may find the result that was lost. */
+  isDone: () => Promise<Result | boolean>;
   /**
-   * Asks the server anew whether it has done it; may find the result that was lost. Left out where the server answers
-   * each repeat as it did the first time, which says it all.
+   * What sets this write apart from all others, its use case included. While nobody knows whether it is done, the same
+   * once more asks first: sent again, it might be there twice. Left out where the caller sees to that.
    */
-  isDone?: () => Promise<Result | boolean>;
-  /** Sent again, it changes nothing more: it sets what is asked for, or carries an idempotency key. */
+  asked?: readonly unknown[];
   isRepeatable?: boolean;
 }
+
+export type SettledWrite<Result> = RepeatableWrite<Result> | SearchedWrite<Result>;
 
 /** Neither the server's answer nor what it has now could be read: it may have done it or not. */
 export class UnknownOutcomeError extends Error {
@@ -25,13 +35,38 @@ const PAUSES_MS = [500, 2_500];
 const MAX_REPEAT_MS = 5_000;
 const MAX_SEARCH_MS = 15_000;
 
+/** The writes of which nobody knows whether they are done, each with the data generation that it belongs to. */
+const inDoubt = new Map<string, number>();
+
 let isAnyInDoubt = false;
 
 /**
  * Sends a write and gives its result, or at most what is found of it when the server has done it and only its answer
  * was lost. Fails when the server hasn't done it, and with an `UnknownOutcomeError` when that can't be told.
  */
+export function settleWrite<Result>(write: RepeatableWrite<Result>): Promise<Result>;
+export function settleWrite<Result>(write: SettledWrite<Result>): Promise<Result | undefined>;
 export async function settleWrite<Result>(write: SettledWrite<Result>): Promise<Result | undefined> {
+  if (!write.isDone || !write.asked) return sendOrFindOut(write);
+
+  const name = JSON.stringify(write.asked);
+  const generation = localDataGeneration();
+  if (inDoubt.get(name) === generation) {
+    const done = await write.isDone().catch((cause) => {
+      assertPersonStayed(generation);
+      throw new UnknownOutcomeError('No se sabe si ya está hecho.', { cause });
+    });
+    assertPersonStayed(generation);
+    inDoubt.delete(name);
+    if (done) return done === true ? undefined : done;
+  }
+  return sendOrFindOut(write).catch((error) => {
+    if (error instanceof UnknownOutcomeError) inDoubt.set(name, generation);
+    throw error;
+  });
+}
+
+async function sendOrFindOut<Result>(write: SettledWrite<Result>): Promise<Result | undefined> {
   const generation = localDataGeneration();
   const changes = serverChanges();
   try {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { settleWrite, UnknownOutcomeError } from './settle-write';
+import { type SettledWrite, settleWrite, UnknownOutcomeError } from './settle-write';
 import { type RefreshedWrite, useSettledWrite } from './use-settled-write';
 
 /** The result is missing when it was lost and not found. */
@@ -35,7 +35,11 @@ export function useRefreshingWrite<Argument, Result>(write: RefreshingWrite<Argu
         const found = mayBeDone && (await search?.().catch(stayInDoubt));
         const result = found
           ? foundResult(found)
-          : await settleWrite({ send: () => send(argument), isDone: search, isRepeatable });
+          : await settleWrite({
+              send: () => send(argument),
+              isDone: search,
+              isRepeatable,
+            } as SettledWrite<Result>);
         setInDoubt(null);
         return result;
       } catch (error) {

@@ -1,7 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 
 import { feedFirstPagePersister } from '#/core/query/feed-first-pages';
-import type { FeedCursor, FeedPage } from '#/modules/posts';
+import type { FeedCursor, FeedPage } from '#/modules/feed';
 
 import { withInteractions } from './keep-interactions';
 import { postsBeingRead } from './posts-being-read';

@@ -1,6 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-import { type FeedScope, feedScopeKey } from '#/modules/posts';
+import { type FeedScope, feedScopeKey } from '#/modules/feed';
 
 import { FEED_KEY } from './feed-key';
 

@@ -2,9 +2,10 @@ import type { InfiniteData } from '@tanstack/react-query';
 
 import { changeFeedFirstPages } from '#/core/query/feed-first-pages';
 import { changeStored } from '#/core/query/query-persister';
+import { type FeedPage, selectPagesWithOverrides, usePostInteractionsStore } from '#/modules/feed';
 import { NOTHING_HIDDEN } from '#/modules/moderation';
-import { type FeedPage, selectPagesWithOverrides, usePostInteractionsStore } from '#/modules/posts';
-import { COMPANY_POSTS_KEY } from '#/queries/company-profile/use-company-posts';
+
+import { COMPANY_POSTS_KEY } from './use-company-posts';
 
 /** The pages with what the consumer likes and saves by now, of which the server may not have heard. */
 export function withInteractions<Param>(feed: InfiniteData<FeedPage, Param>): InfiniteData<FeedPage, Param> {

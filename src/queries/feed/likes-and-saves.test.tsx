@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 import type { HttpClient } from '#/core/http/http-client';
-import { createFeedModule, usePostInteractionsStore } from '#/modules/posts';
+import { createFeedModule, usePostInteractionsStore } from '#/modules/feed';
 import { feedPost } from '#/testing/feed-post';
 import { withContainer } from '#/testing/with-container';
 

@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffect } from 'react';
 
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 
 type PostList = RefObject<Pick<LegendListRef, 'getState'> | null>;
 

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { postImageUrl } from '#/core/images/image-urls';
+import { type FeedPost, usePostInteractionsStore } from '#/modules/feed';
 import { useModerationStore } from '#/modules/moderation';
-import { type FeedPost, usePostInteractionsStore } from '#/modules/posts';
 import { feedPost } from '#/testing/feed-post';
 import { withContainer } from '#/testing/with-container';
 import { prefetchPhotos } from '#/ui/kit/prefetch-photos';

@@ -2,14 +2,14 @@ import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { useContainer } from '#/container/use-container';
-import { useHiddenContent } from '#/modules/moderation';
 import {
   type FeedPage,
   type FeedScope,
   selectPagesWithOverrides,
   sharePages,
   usePostInteractionsStore,
-} from '#/modules/posts';
+} from '#/modules/feed';
+import { useHiddenContent } from '#/modules/moderation';
 
 import { feedPersister, type Following, following, MAX_PAGES } from './feed-persister';
 import { feedQueryKey } from './feed-query-key';

@@ -1,8 +1,8 @@
 import { useContainer } from '#/container/use-container';
 import { useLocalFirst } from '#/core/query/use-local-first';
 import { useLanguage } from '#/core/texts/use-t';
+import { applyInteractionOverrides, sortLikedPosts, usePostInteractionsStore } from '#/modules/feed';
 import { useHiddenContent } from '#/modules/moderation';
-import { applyInteractionOverrides, sortLikedPosts, usePostInteractionsStore } from '#/modules/posts';
 
 import { FEED_KEY } from './feed-key';
 import { useSavedPosts } from './use-saved-posts';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { postImageUrl } from '#/core/images/image-urls';
-import type { FeedPage } from '#/modules/posts';
+import type { FeedPage } from '#/modules/feed';
 import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
 
 /** The photos in view come first, and so does the rest of the first screen. */

@@ -3,8 +3,8 @@ import { useMemo } from 'react';
 import { useContainer } from '#/container/use-container';
 import { useLocalFirst } from '#/core/query/use-local-first';
 import { useLanguage } from '#/core/texts/use-t';
+import { applyInteractionOverrides, sortSavedPosts, usePostInteractionsStore } from '#/modules/feed';
 import { useHiddenContent } from '#/modules/moderation';
-import { applyInteractionOverrides, sortSavedPosts, usePostInteractionsStore } from '#/modules/posts';
 
 import { FEED_KEY } from './feed-key';
 

@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { usePostInteractionsStore } from '#/modules/posts';
+import { usePostInteractionsStore } from '#/modules/feed';
 
 import { keepInteractions } from './keep-interactions';
 

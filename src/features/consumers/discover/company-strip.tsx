@@ -2,7 +2,7 @@ import { Link } from 'expo-router';
 import { useRef } from 'react';
 import { FlatList, View } from 'react-native';
 
-import { AccountAvatar } from '#/ui/business/account-avatar';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
 import { LIST_WINDOW } from '#/ui/layout/list-window';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { cellOf, DEFAULT_NEARBY_RADIUS_KM, discoverMode } from '#/modules/companies';
-import { type FeedScope, feedScopeKey } from '#/modules/posts';
+import { type FeedScope, feedScopeKey } from '#/modules/feed';
 import { useNearbyRadius } from '#/queries/discover/nearby-radius';
 import { useFeed } from '#/queries/feed/use-feed';
 

@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
-import type { GeoCell } from '#/modules/posts';
+import type { GeoCell } from '#/modules/feed';
 import { withContainer } from '#/testing/with-container';
 
 import { useNearbyCompanies } from './use-nearby-companies';

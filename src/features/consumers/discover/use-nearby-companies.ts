@@ -1,7 +1,7 @@
 import { skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import type { GeoCell } from '#/modules/posts';
+import type { GeoCell } from '#/modules/feed';
 import { useNearbyRadius } from '#/queries/discover/nearby-radius';
 
 /** The companies around the cell. Without one, none are asked for, not even by `refetch`. */

@@ -8,7 +8,7 @@ import { CategoryChips } from '#/features/shared/feed/category-chips';
 import { PostFeedList } from '#/features/shared/feed/post-list/post-feed-list';
 import { StoriesBar } from '#/features/shared/stories/stories-bar';
 import { StoriesToCome } from '#/features/shared/stories/stories-to-come';
-import type { FeedScope, StoryGroup } from '#/modules/posts';
+import type { FeedScope, StoryGroup } from '#/modules/feed';
 import { feedQueryKey } from '#/queries/feed/feed-query-key';
 import { useFeed } from '#/queries/feed/use-feed';
 import { useFeedRefresh } from '#/queries/feed/use-feed-refresh';

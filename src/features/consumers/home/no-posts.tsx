@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
 import { NoPostsInCategory } from '#/features/shared/feed/no-posts-in-category';
-import type { FeedCategory } from '#/modules/posts';
+import type { FeedCategory } from '#/modules/feed';
 import { Notice } from '#/ui/kit/notice';
 import { TextButton } from '#/ui/kit/text-button';
 

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { PostFeedList } from '#/features/shared/feed/post-list/post-feed-list';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { Notice } from '#/ui/kit/notice';
 import { TopBar } from '#/ui/layout/top-bar';
 import { makeStyles } from '#/ui/theme/make-styles';

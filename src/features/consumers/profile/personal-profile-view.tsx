@@ -7,7 +7,7 @@ import { useT } from '#/core/texts/use-t';
 import { CompanyApplicationCard } from '#/features/consumers/company-application/company-application-card';
 import { POST_GRID_COLUMNS, PostGridTile } from '#/features/shared/feed/post-grid-tile';
 import { useAccountsStore } from '#/modules/accounts';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { useLikedPosts } from '#/queries/feed/use-liked-posts';
 import { useSavedPosts } from '#/queries/feed/use-saved-posts';
 import { useFollowedCompanies } from '#/queries/follows/use-followed-companies';

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { useSessionStore } from '#/core/sessions/session-store';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
-import { AccountAvatar } from '#/ui/business/account-avatar';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { makeStyles } from '#/ui/theme/make-styles';

@@ -5,7 +5,7 @@ import { useT } from '#/core/texts/use-t';
 import { useShowFirstScreen } from '#/features/shared/account/use-show-first-screen';
 import { PostCard } from '#/features/shared/feed/post-card/post-card';
 import { sharePost } from '#/features/shared/feed/post-card/share-post';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { useToggleLikePost } from '#/queries/feed/use-toggle-like-post';
 import { useToggleSavePost } from '#/queries/feed/use-toggle-save-post';
 import { useFollowedCompanyIds, useToggleFollowCompany } from '#/queries/follows/followed-company-ids';

@@ -7,7 +7,7 @@ import {
   type FeedPost,
   PostNotFoundError,
   usePostInteractionsStore,
-} from '#/modules/posts';
+} from '#/modules/feed';
 import { FEED_KEY } from '#/queries/feed/feed-key';
 
 /** One post, for anybody. Whoever has signed in sees what they like and have saved. */

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { servicePhotoUrl } from '#/core/images/image-urls';
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { AccountAvatar } from '#/ui/business/account-avatar';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDateShort } from '#/ui/format/visit-dates';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Photo } from '#/ui/kit/photo';
 import { Pressable } from '#/ui/kit/pressable';

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 
 import { useLanguage } from '#/core/texts/use-t';
 import type { Visit } from '#/modules/bookings';
-import { AccountAvatar } from '#/ui/business/account-avatar';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDate, formatVisitTime } from '#/ui/format/visit-dates';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';

@@ -3,12 +3,11 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { Container } from '#/container/create-container';
 import { captureError } from '#/core/monitoring';
 import { clearUserData } from '#/core/query/clear-user-data';
-import { useAccountsStore } from '#/modules/accounts';
-import { useModerationStore } from '#/modules/moderation';
-import { usePostInteractionsStore } from '#/modules/posts';
-import { clearAlerts } from '#/ui/kit/show-alert';
-
 import { showSession } from '#/core/sessions/show-session';
+import { useAccountsStore } from '#/modules/accounts';
+import { usePostInteractionsStore } from '#/modules/feed';
+import { useModerationStore } from '#/modules/moderation';
+import { clearAlerts } from '#/ui/kit/show-alert';
 
 /** Every store that holds something of the user in memory. */
 const userStores: { getState(): { reset(): void } }[] = [

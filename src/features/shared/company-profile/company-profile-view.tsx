@@ -7,12 +7,12 @@ import { POST_GRID_COLUMNS, PostGridTile } from '#/features/shared/feed/post-gri
 import { StoryViewerModal } from '#/features/shared/stories/story-viewer-modal';
 import { can, Permission, useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
+import { type FeedPost, type StoryGroup, withoutHiddenStories } from '#/modules/feed';
 import { useHiddenContent } from '#/modules/moderation';
-import { type FeedPost, type StoryGroup, withoutHiddenStories } from '#/modules/posts';
 import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { useDeletePost } from '#/queries/company-content/use-post-writes';
-import { useCompanyPosts } from '#/queries/company-profile/use-company-posts';
 import { useCompanyProfile } from '#/queries/company-profile/use-company-profile';
+import { useCompanyPosts } from '#/queries/feed/use-company-posts';
 import { IconTabs } from '#/ui/kit/icon-tabs';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';

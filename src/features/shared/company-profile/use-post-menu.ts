@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 
 import { t } from '#/core/texts/t';
 import { postActions, useActingCompanySession } from '#/modules/accounts';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { useDeletePost, useSetPostHidden } from '#/queries/company-content/use-post-writes';
 import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { type AlertButton, showAlert } from '#/ui/kit/show-alert';

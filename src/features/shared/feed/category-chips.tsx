@@ -2,7 +2,7 @@ import { memo, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { categoryLabel, type FeedCategory } from '#/modules/posts';
+import { categoryLabel, type FeedCategory } from '#/modules/feed';
 import { Chip } from '#/ui/kit/chip';
 import { SideScroller } from '#/ui/layout/side-scroller';
 import { spacing } from '#/ui/theme/scales';

@@ -1,5 +1,5 @@
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { categoryLabel, type FeedCategory } from '#/modules/posts';
+import { categoryLabel, type FeedCategory } from '#/modules/feed';
 import { Notice } from '#/ui/kit/notice';
 import { TextButton } from '#/ui/kit/text-button';
 

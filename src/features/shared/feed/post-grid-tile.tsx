@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { View } from 'react-native';
 
 import { postThumbUrl } from '#/core/images/image-urls';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { AppText } from '#/ui/kit/app-text';
 import { Photo } from '#/ui/kit/photo';
 import { Pressable } from '#/ui/kit/pressable';

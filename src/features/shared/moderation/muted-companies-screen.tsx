@@ -2,7 +2,7 @@ import { FlatList, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { MutedCompany } from '#/modules/moderation';
-import { AccountAvatar } from '#/ui/business/account-avatar';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { Loading } from '#/ui/kit/loading';

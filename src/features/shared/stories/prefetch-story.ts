@@ -1,5 +1,5 @@
 import { postImageUrl } from '#/core/images/image-urls';
-import { resumePoint, type StoryGroup, type StorySeenMark, storySlides } from '#/modules/posts';
+import { resumePoint, type StoryGroup, type StorySeenMark, storySlides } from '#/modules/feed';
 import { prefetchPhotos } from '#/ui/kit/prefetch-photos';
 
 /** Has the picture ready with which the company's stories will begin. */

@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 
-import { useHiddenContent } from '#/modules/moderation';
 import {
   hasUnseen,
   sortGroups,
   type StoryGroup,
   type StorySeenMark,
   withoutHiddenStories,
-} from '#/modules/posts';
-import { AccountAvatar } from '#/ui/business/account-avatar';
+} from '#/modules/feed';
+import { useHiddenContent } from '#/modules/moderation';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
 import { LIST_WINDOW } from '#/ui/layout/list-window';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { postImageUrl } from '#/core/images/image-urls';
-import type { StorySlide } from '#/modules/posts';
+import type { StorySlide } from '#/modules/feed';
 import { Loading } from '#/ui/kit/loading';
 import { Photo } from '#/ui/kit/photo';
 import { useColors } from '#/ui/theme/use-colors';

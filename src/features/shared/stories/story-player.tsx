@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
-import { resumePoint, type StoryGroup, storySlides } from '#/modules/posts';
+import { resumePoint, type StoryGroup, storySlides } from '#/modules/feed';
 import { keyPresses } from '#/platform/key-presses';
 import { useIsInFront } from '#/platform/use-is-in-front';
 import { makeStyles } from '#/ui/theme/make-styles';

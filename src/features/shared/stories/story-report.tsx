@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { ModerationSheet } from '#/features/shared/moderation/moderation-sheet';
+import type { StoryGroup } from '#/modules/feed';
 import { useModerationStore } from '#/modules/moderation';
-import type { StoryGroup } from '#/modules/posts';
 
 interface StoryReportProps {
   group: StoryGroup;

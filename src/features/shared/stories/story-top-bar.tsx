@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import type { StoryGroup, StorySlide } from '#/modules/posts';
-import { AccountAvatar } from '#/ui/business/account-avatar';
+import type { StoryGroup, StorySlide } from '#/modules/feed';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { confirmDeletion } from '#/ui/kit/confirm-deletion';
 import { IconButton } from '#/ui/kit/icon-button';

@@ -2,7 +2,7 @@ import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent } from 'react';
 
-import type { StoryGroup } from '#/modules/posts';
+import type { StoryGroup } from '#/modules/feed';
 import { AppWindow } from '#/ui/kit/app-window';
 
 import { StoryPlayer, type StoryPlayerProps } from './story-player';

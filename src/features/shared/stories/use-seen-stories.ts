@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { captureError } from '#/core/monitoring';
-import type { StorySlide } from '#/modules/posts';
+import type { StorySlide } from '#/modules/feed';
 import { FEED_KEY } from '#/queries/feed/feed-key';
 
 const SEEN_STORIES_QUERY_KEY = [...FEED_KEY, 'stories-seen'];

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { pickPhotoFromLibrary } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
 import type { CompanyProfile } from '#/modules/company-profile';
-import { AccountAvatar } from '#/ui/business/account-avatar';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useT } from '#/core/texts/use-t';
 import type { CompanyProfile } from '#/modules/company-profile';
-import { useCompanyPosts } from '#/queries/company-profile/use-company-posts';
+import { useCompanyPosts } from '#/queries/feed/use-company-posts';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { Stat, StatGrid } from '#/ui/business/stat';

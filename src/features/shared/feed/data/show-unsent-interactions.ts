@@ -1,5 +1,5 @@
 import type { Container } from '#/container/create-container';
-import { usePostInteractionsStore } from '#/modules/posts';
+import { usePostInteractionsStore } from '#/modules/feed';
 
 /** Shows the likes and saves of an earlier run of the app that the server hasn't heard of yet. */
 export async function showUnsentInteractions({ pendingActions }: Pick<Container, 'pendingActions'>) {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { companyGreeting, openWhatsApp } from '#/ui/format/whatsapp';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';

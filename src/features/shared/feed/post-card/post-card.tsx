@@ -4,9 +4,9 @@ import { View } from 'react-native';
 
 import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useT } from '#/core/texts/use-t';
-import type { FeedPost, PostMetrics } from '#/modules/posts';
+import type { FeedPost, PostMetrics } from '#/modules/feed';
 import { useUnfollow } from '#/queries/follows/use-unfollow';
-import { AccountAvatar } from '#/ui/business/account-avatar';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Pressable } from '#/ui/kit/pressable';

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { router } from 'expo-router';
 
 import { useT } from '#/core/texts/use-t';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { openWhatsApp, serviceWhatsAppMessage } from '#/ui/format/whatsapp';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';

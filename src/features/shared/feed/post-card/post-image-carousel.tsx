@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { postImageUrl } from '#/core/images/image-urls';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { AppText } from '#/ui/kit/app-text';
 import { Photo } from '#/ui/kit/photo';
 import { ScrollArrows } from '#/ui/layout/scroll-arrows';

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import type { PostMetrics } from '#/modules/posts';
+import type { PostMetrics } from '#/modules/feed';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';

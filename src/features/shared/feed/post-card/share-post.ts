@@ -1,6 +1,6 @@
 import { SHARE_BASE_URL } from '#/core/config';
 import { t } from '#/core/texts/t';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 import { shareText } from '#/platform/share-text';
 import { showAlert } from '#/ui/kit/show-alert';
 

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 
 import { PostCard } from '#/features/shared/feed/post-card/post-card';
 import { sharePost } from '#/features/shared/feed/post-card/share-post';
-import type { FeedPost, PostMetrics } from '#/modules/posts';
+import type { FeedPost, PostMetrics } from '#/modules/feed';
 import { keyboardScrollProps } from '#/platform/keyboard';
 import { useReadPosts } from '#/queries/feed/posts-being-read';
 import { useToggleLikePost } from '#/queries/feed/use-toggle-like-post';

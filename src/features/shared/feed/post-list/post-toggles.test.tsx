@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { usePostInteractionsStore } from '#/modules/posts';
+import { usePostInteractionsStore } from '#/modules/feed';
 import { useToggleLikePost } from '#/queries/feed/use-toggle-like-post';
 import { useToggleSavePost } from '#/queries/feed/use-toggle-save-post';
 import { withContainer } from '#/testing/with-container';

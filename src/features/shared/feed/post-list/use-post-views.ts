@@ -7,7 +7,7 @@ import { AppState } from 'react-native';
 
 import { useContainer } from '#/container/use-container';
 import { useSessionStore } from '#/core/sessions/session-store';
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 
 const STAY_MS = 1000;
 

@@ -1,11 +1,11 @@
 export { createFeedModule } from './create-feed-module';
-export { categoryLabel } from './feed/category-label';
-export { type FeedScope, feedScopeKey, type GeoCell } from './feed/feed-scope';
-export { PostNotFoundError } from './feed/http-post-feed-repository';
-export { type FeedCategory, type FeedCursor, FeedCursorSchema, type FeedPage } from './feed/page-schema';
-export type { PostMetrics } from './feed/post-metrics';
-export { type FeedPost, postCore } from './feed/post-schemas';
-export { sharePages } from './feed/share-pages';
+export { categoryLabel } from './posts/category-label';
+export { type FeedScope, feedScopeKey, type GeoCell } from './posts/feed-scope';
+export { PostNotFoundError } from './posts/http-post-feed-repository';
+export { type FeedCategory, type FeedCursor, FeedCursorSchema, type FeedPage } from './posts/page-schema';
+export type { PostMetrics } from './posts/post-metrics';
+export { type FeedPost, postCore } from './posts/post-schemas';
+export { sharePages } from './posts/share-pages';
 export { sortLikedPosts, sortSavedPosts } from './marked/sort-marked-posts';
 export {
   applyInteractionOverride,

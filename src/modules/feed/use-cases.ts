@@ -1,8 +1,8 @@
-import type { FeedPageRequest, HttpPostFeedRepository } from './feed/http-post-feed-repository';
-import type { FeedPage } from './feed/page-schema';
-import type { FeedPost } from './feed/post-schemas';
 import type { DeltaMarkedPostsRepository } from './marked/delta-marked-posts-repository';
 import type { LikedPost, SavedPost } from './marked/marked-post-schemas';
+import type { FeedPageRequest, HttpPostFeedRepository } from './posts/http-post-feed-repository';
+import type { FeedPage } from './posts/page-schema';
+import type { FeedPost } from './posts/post-schemas';
 import type { HttpStoriesRepository } from './stories/http-stories-repository';
 import type { RowStoreSeenStoriesRepository } from './stories/row-store-seen-stories-repository';
 import type { StorySeenMark } from './stories/seen-marks';

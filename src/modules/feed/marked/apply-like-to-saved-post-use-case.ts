@@ -1,4 +1,4 @@
-import { withLike } from '#/modules/posts/overlays/with-like';
+import { withLike } from '#/modules/feed/overlays/with-like';
 
 import type { DeltaMarkedPostsRepository } from './delta-marked-posts-repository';
 import type { SavedPost } from './marked-post-schemas';

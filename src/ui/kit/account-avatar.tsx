@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { companyPhotoUrl } from '#/core/images/image-urls';
-import { Photo } from '#/ui/kit/photo';
-import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
+
+import { Photo } from './photo';
+import { Text } from './text';
 
 interface AccountAvatarProps {
   photo: { companyId: string; blobId: string } | null;

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { rowSchema } from '#/core/sync/row-schema';
-import { FeedPostSchema } from '#/modules/posts/feed/post-schemas';
+import { FeedPostSchema } from '#/modules/feed/posts/post-schemas';
 
 // Whatever else the server says of the mark: a post in the list has it.
 const SavedPostSchema = FeedPostSchema.extend({ savedAt: z.string().nullable().default(null) }).transform(

@@ -3,12 +3,12 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { queryPersister } from '#/core/query/query-persister';
 import { useAccountsStore } from '#/modules/accounts';
 import type { CompanyProfile } from '#/modules/company-profile';
+import { usePostInteractionsStore } from '#/modules/feed';
 import { useModerationStore } from '#/modules/moderation';
-import { usePostInteractionsStore } from '#/modules/posts';
-import { keepInteractions } from '#/queries/feed/keep-interactions';
 import { feedPost } from '#/testing/feed-post';
 import { withContainer } from '#/testing/with-container';
 
+import { keepInteractions } from './keep-interactions';
 import { useCompanyPosts } from './use-company-posts';
 
 test('nobody asks for posts that they may not see, and a muted company shows none', async () => {

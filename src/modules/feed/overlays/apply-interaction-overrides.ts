@@ -1,8 +1,8 @@
 import type { InfiniteData } from '@tanstack/react-query';
 
+import type { FeedPage } from '#/modules/feed/posts/page-schema';
+import type { FeedPost } from '#/modules/feed/posts/post-schemas';
 import type { HiddenContent } from '#/modules/moderation';
-import type { FeedPage } from '#/modules/posts/feed/page-schema';
-import type { FeedPost } from '#/modules/posts/feed/post-schemas';
 
 import type { PostInteractionOverride } from './post-interactions-store';
 import { withLike } from './with-like';

@@ -1,4 +1,4 @@
-import type { FeedPost } from '#/modules/posts/feed/post-schemas';
+import type { FeedPost } from '#/modules/feed/posts/post-schemas';
 
 /** The post as it is once the consumer likes it, or no longer does: the very same where it is so already. */
 export function withLike<Post extends Pick<FeedPost, 'likedByMe' | 'likeCount'>>(

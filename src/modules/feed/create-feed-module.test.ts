@@ -5,8 +5,8 @@ import { feedPost } from '#/testing/feed-post';
 import { loopbackServer } from '#/testing/loopback-server';
 
 import { createFeedModule } from './create-feed-module';
-import type { FeedScope } from './feed/feed-scope';
-import { PostNotFoundError } from './feed/http-post-feed-repository';
+import type { FeedScope } from './posts/feed-scope';
+import { PostNotFoundError } from './posts/http-post-feed-repository';
 
 const server = loopbackServer();
 const rowStore = new SqliteRowStore();

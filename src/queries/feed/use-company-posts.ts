@@ -3,14 +3,15 @@ import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
-import { useHiddenContent } from '#/modules/moderation';
 import {
   type FeedCursor,
   selectPagesWithOverrides,
   sharePages,
   usePostInteractionsStore,
-} from '#/modules/posts';
-import { FEED_KEY } from '#/queries/feed/feed-key';
+} from '#/modules/feed';
+import { useHiddenContent } from '#/modules/moderation';
+
+import { FEED_KEY } from './feed-key';
 
 /** Begins the key of each company's posts. */
 export const COMPANY_POSTS_KEY = [...FEED_KEY, 'company'];

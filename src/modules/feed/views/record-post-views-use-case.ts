@@ -1,6 +1,6 @@
 import { localDataGeneration } from '#/core/data-generation';
 
-import type { HttpPostFeedRepository } from '#/modules/posts/feed/http-post-feed-repository';
+import type { HttpPostFeedRepository } from '#/modules/feed/posts/http-post-feed-repository';
 import { ViewBatcher } from './view-batcher';
 
 /** Tells the server which posts somebody has seen. Never fails: what doesn't arrive goes out again later. */

@@ -1,9 +1,9 @@
 import type { Infrastructure } from '#/core/infrastructure';
 
-import { HttpPostFeedRepository } from './feed/http-post-feed-repository';
 import { ApplyLikeToSavedPostUseCase } from './marked/apply-like-to-saved-post-use-case';
 import { DeltaMarkedPostsRepository } from './marked/delta-marked-posts-repository';
 import { LIKED_POSTS, SAVED_POSTS } from './marked/marked-post-schemas';
+import { HttpPostFeedRepository } from './posts/http-post-feed-repository';
 import { HttpStoriesRepository } from './stories/http-stories-repository';
 import { MarkStorySeenUseCase } from './stories/mark-story-seen-use-case';
 import { RowStoreSeenStoriesRepository } from './stories/row-store-seen-stories-repository';

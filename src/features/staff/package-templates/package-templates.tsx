@@ -1,13 +1,12 @@
-import { useState } from 'react';
-
 import { useT } from '#/core/texts/use-t';
 import { useBusinessModules } from '#/modules/accounts';
-import { type PackageTemplate, sortTemplates } from '#/modules/clients';
+import { sortTemplates } from '#/modules/clients';
 import { usePackageTemplates } from '#/queries/clients/use-package-templates';
 import { useMoney } from '#/queries/company-settings/use-money';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
+import { useOpenedRecord } from '#/ui/business/use-opened-record';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 
@@ -20,11 +19,8 @@ export function PackageTemplates({ companyId }: { companyId: string }) {
   const modules = useBusinessModules();
   const { money } = useMoney(companyId);
   const templates = usePackageTemplates(companyId);
-  /** Its template is null for a new one. */
-  const [opened, setOpened] = useState<{ template: PackageTemplate | null } | null>(null);
   const list = templates.data ?? [];
-  // One that colleagues have deleted meanwhile stays what it is, and isn't made anew.
-  const shown = list.find(({ id }) => id === opened?.template?.id) ?? opened?.template ?? null;
+  const { opened, open, openNew, close } = useOpenedRecord(list);
 
   return (
     <ClientsScreen
@@ -34,7 +30,7 @@ export function PackageTemplates({ companyId }: { companyId: string }) {
           <IconButton
             icon="add"
             label={t('quorvane.bonos.new')}
-            onPress={() => setOpened({ template: null })}
+            onPress={() => openNew()}
             testID="package-templates-add"
           />
         )
@@ -58,17 +54,17 @@ export function PackageTemplates({ companyId }: { companyId: string }) {
           key={template.id}
           template={template}
           money={money}
-          onPress={() => setOpened({ template })}
+          onPress={() => open(template)}
         />
       ))}
       {opened && (
         <PackageTemplateSheet
-          key={opened.template?.id ?? 'new'}
+          key={opened.key}
           companyId={companyId}
-          template={shown}
-          canEdit={shown ? modules.editPackage : modules.createPackage}
+          template={opened.record}
+          canEdit={opened.record ? modules.editPackage : modules.createPackage}
           canDelete={modules.editPackage}
-          onClose={() => setOpened(null)}
+          onClose={close}
         />
       )}
     </ClientsScreen>

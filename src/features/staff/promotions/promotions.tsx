@@ -1,14 +1,13 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { BusinessModuleFlags } from '#/modules/accounts';
-import type { Promotion } from '#/modules/promotions';
 import { usePromotions } from '#/queries/promotions/use-promotions';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
+import { useOpenedRecord } from '#/ui/business/use-opened-record';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
@@ -28,12 +27,9 @@ export function Promotions({ companyId, modules }: PromotionsProps) {
   const t = useT();
   const promotions = usePromotions(companyId);
   const ruleText = useRuleText(companyId, usePromotionTargets(companyId, modules.services));
-  /** Its promotion is null for a new one. */
-  const [opened, setOpened] = useState<{ promotion: Promotion | null } | null>(null);
   const list = promotions.data ?? [];
+  const { opened, open, openNew, close } = useOpenedRecord(list);
   const scroll = useBodyScroll({ onRefresh: promotions.refetch });
-  // One that colleagues have deleted meanwhile stays what it is, and isn't made anew.
-  const shown = list.find(({ id }) => id === opened?.promotion?.id) ?? opened?.promotion ?? null;
 
   return (
     <ClientsScreen
@@ -43,7 +39,7 @@ export function Promotions({ companyId, modules }: PromotionsProps) {
           <IconButton
             icon="add"
             label={t('quorvane.promotions.new')}
-            onPress={() => setOpened({ promotion: null })}
+            onPress={() => openNew()}
             testID="promotions-add"
           />
         )
@@ -59,13 +55,7 @@ export function Promotions({ companyId, modules }: PromotionsProps) {
         {...scroll}
         data={list}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => (
-          <PromotionCard
-            promotion={item}
-            ruleText={ruleText}
-            onPress={(promotion) => setOpened({ promotion })}
-          />
-        )}
+        renderItem={({ item }) => <PromotionCard promotion={item} ruleText={ruleText} onPress={open} />}
         ListHeaderComponent={<AppText tone="secondary">{t('quorvane.promotions.hint')}</AppText>}
         ListEmptyComponent={
           <NoRecords read={promotions} icon="pricetag-outline" text={t('quorvane.promotions.empty')} />
@@ -75,12 +65,12 @@ export function Promotions({ companyId, modules }: PromotionsProps) {
       />
       {opened && (
         <PromotionSheet
-          key={opened.promotion?.id ?? 'new'}
+          key={opened.key}
           companyId={companyId}
-          promotion={shown}
-          canEdit={shown ? modules.editPromotion : modules.createPromotion}
+          promotion={opened.record}
+          canEdit={opened.record ? modules.editPromotion : modules.createPromotion}
           canTargets={modules.services}
-          onClose={() => setOpened(null)}
+          onClose={close}
         />
       )}
     </ClientsScreen>

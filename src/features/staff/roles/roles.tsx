@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -8,6 +7,7 @@ import { useRoles } from '#/queries/team/use-roles';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { SectionTitle } from '#/ui/business/section-title';
+import { useOpenedRecord } from '#/ui/business/use-opened-record';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Loading } from '#/ui/kit/loading';
@@ -21,12 +21,10 @@ export function Roles({ session }: { session: CompanySession }) {
   const t = useT();
   const { createRole } = useBusinessModules();
   const { data, isPending, isSyncFailed, refetch } = useRoles(session.companyId);
-  /** Its role is null for a new one, which may begin as a copy. */
-  const [opened, setOpened] = useState<{ role: Role | null; copied?: Role } | null>(null);
-  const { custom, system } = splitRoles(data?.roles ?? []);
-  // One that colleagues have deleted meanwhile stays what it is, and isn't made anew.
-  const shown = data?.roles.find(({ id }) => id === opened?.role?.id) ?? opened?.role ?? null;
-  const cardOf = (role: Role) => <RoleCard key={role.id} role={role} onPress={() => setOpened({ role })} />;
+  const roles = data?.roles ?? [];
+  const { opened, open, openNew, close } = useOpenedRecord(roles);
+  const { custom, system } = splitRoles(roles);
+  const cardOf = (role: Role) => <RoleCard key={role.id} role={role} onPress={() => open(role)} />;
 
   return (
     <ClientsScreen
@@ -36,14 +34,12 @@ export function Roles({ session }: { session: CompanySession }) {
           <IconButton
             icon="add"
             label={t('quorvane.team.role.new')}
-            onPress={() => setOpened({ role: null })}
+            onPress={() => openNew()}
             testID="roles-new"
           />
         )
       }
-      header={
-        isSyncFailed && data && data.roles.length > 0 && <OfflineStrip text={t('quorvane.agenda.offline')} />
-      }
+      header={isSyncFailed && roles.length > 0 && <OfflineStrip text={t('quorvane.agenda.offline')} />}
       onRefresh={refetch}
       testID="roles-screen"
     >
@@ -66,13 +62,13 @@ export function Roles({ session }: { session: CompanySession }) {
       )}
       {opened && (
         <RoleSheet
-          key={`${opened.role?.id}/${opened.copied?.id}`}
+          key={opened.key}
           session={session}
-          role={shown}
+          role={opened.record}
           copied={opened.copied}
           permissions={data?.permissions ?? []}
-          onCopy={(role) => setOpened({ role: null, copied: role })}
-          onClose={() => setOpened(null)}
+          onCopy={openNew}
+          onClose={close}
         />
       )}
     </ClientsScreen>

@@ -1,14 +1,13 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useBusinessModules } from '#/modules/accounts';
-import type { Squad } from '#/modules/team';
 import { useMyArtists } from '#/queries/business-catalog/use-my-artists';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { NoRecords } from '#/ui/business/no-records';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
+import { useOpenedRecord } from '#/ui/business/use-opened-record';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
@@ -23,12 +22,9 @@ export function Squads({ companyId }: { companyId: string }) {
   const { createSquad, editSquad, deleteSquad } = useBusinessModules();
   const squads = useSquads(companyId);
   const artists = useMyArtists(companyId);
-  /** Its squad is null for a new one. */
-  const [opened, setOpened] = useState<{ squad: Squad | null } | null>(null);
   const list = squads.data ?? [];
+  const { opened, open, openNew, close } = useOpenedRecord(list);
   const scroll = useBodyScroll({ onRefresh: squads.refetch });
-  // One that colleagues have deleted meanwhile stays what it is, and isn't made anew.
-  const shown = list.find(({ id }) => id === opened?.squad?.id) ?? opened?.squad ?? null;
 
   return (
     <ClientsScreen
@@ -38,7 +34,7 @@ export function Squads({ companyId }: { companyId: string }) {
           <IconButton
             icon="add"
             label={t('quorvane.team.squad.new')}
-            onPress={() => setOpened({ squad: null })}
+            onPress={() => openNew()}
             testID="squads-new"
           />
         )
@@ -51,7 +47,7 @@ export function Squads({ companyId }: { companyId: string }) {
         {...scroll}
         data={list}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <SquadCard squad={item} onPress={(squad) => setOpened({ squad })} />}
+        renderItem={({ item }) => <SquadCard squad={item} onPress={open} />}
         ListHeaderComponent={<AppText tone="secondary">{t('quorvane.team.squads.hint')}</AppText>}
         ListEmptyComponent={
           <NoRecords read={squads} icon="people-outline" text={t('quorvane.team.squads.empty')} />
@@ -62,14 +58,14 @@ export function Squads({ companyId }: { companyId: string }) {
       />
       {opened && (
         <SquadSheet
-          key={opened.squad?.id ?? 'new'}
+          key={opened.key}
           companyId={companyId}
-          squad={shown}
+          squad={opened.record}
           squads={list}
           artists={artists}
-          canEdit={shown ? editSquad : createSquad}
+          canEdit={opened.record ? editSquad : createSquad}
           canDelete={deleteSquad}
-          onClose={() => setOpened(null)}
+          onClose={close}
         />
       )}
     </ClientsScreen>

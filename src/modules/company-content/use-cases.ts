@@ -1,4 +1,5 @@
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { settleWrite } from '#/core/query/settle-write';
 
 import type { HttpCompanyContentRepository } from './http-company-content-repository';
 
@@ -22,7 +23,10 @@ export class UpdatePostCaptionUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string, caption: string | null) {
-    return this.content.updateCaption(companyId, postId, caption);
+    return settleWrite({
+      send: () => this.content.updateCaption(companyId, postId, caption),
+      isRepeatable: true,
+    });
   }
 }
 
@@ -30,7 +34,7 @@ export class DeletePostUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string) {
-    return this.content.deletePost(companyId, postId);
+    return settleWrite({ send: () => this.content.deletePost(companyId, postId), isRepeatable: true });
   }
 }
 
@@ -38,7 +42,10 @@ export class SetPostHiddenUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string, hidden: boolean) {
-    return this.content.setPostHidden(companyId, postId, hidden);
+    return settleWrite({
+      send: () => this.content.setPostHidden(companyId, postId, hidden),
+      isRepeatable: true,
+    });
   }
 }
 
@@ -46,7 +53,7 @@ export class UploadCompanyPhotoUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, photo: PickedPhoto) {
-    return this.content.uploadCompanyPhoto(companyId, photo);
+    return settleWrite({ send: () => this.content.uploadCompanyPhoto(companyId, photo), isRepeatable: true });
   }
 }
 

@@ -1,7 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { isMissing } from '#/core/query/retry-unless-missing';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 
 import { agendaKey } from './agenda-key';
 import { bookingKey } from './use-booking-detail';
@@ -11,17 +10,9 @@ import { bookingKey } from './use-booking-detail';
  * `staysOpen` goes on once it shows the agenda without the booking.
  */
 export function useDeleteBooking(companyId: string, staysOpen = false) {
-  const { deleteBookingUseCase, getBookingDetailUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { deleteBookingUseCase } = useContainer();
+  return useSettledWrite({
     send: (id: string) => deleteBookingUseCase.execute(companyId, id),
-    isDone: (id) =>
-      getBookingDetailUseCase.execute(companyId, id).then(
-        () => false,
-        (error) => {
-          if (isMissing(error)) return true;
-          throw error;
-        },
-      ),
     // What isn't in the cache any more isn't asked for again.
     show: async (client, id) => client.removeQueries({ queryKey: bookingKey(companyId, id) }),
     refresh: async (client) => {

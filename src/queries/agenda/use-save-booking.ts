@@ -1,10 +1,10 @@
 import { useContainer } from '#/container/use-container';
-import { hasFields } from '#/core/has-fields';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
-import type { Toggles } from '#/core/toggles';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import {
   type AgendaAccess,
+  type BookingChanges,
   type CreatedBooking,
   hasEmployee,
   type NewBookingInput,
@@ -28,59 +28,42 @@ export function useCreateBooking({ owner, visible }: AgendaAccess) {
   const { createAgendaBookingUseCase, syncAgendaBookingsUseCase } = useContainer();
   const { companyId } = owner;
   const today = useDeviceDate();
-  return useRefreshingWrite<NewBooking, CreatedBooking>({
-    send: ({ booking, bookingGroupId }) =>
-      createAgendaBookingUseCase.execute(companyId, booking, bookingGroupId),
-    isDone: async ({ booking: { clientId, employeeId, serviceId, date, startTime } }) => {
-      if (!hasEmployee(visible, employeeId)) throw new Error('Nobody here sees whether it is booked.');
-      const window = windowForMonth(monthOf(date), today);
-      const bookings = await syncAgendaBookingsUseCase.execute(owner, window, { from: date, to: date });
-      const isBooked = bookings.find(
-        (row) =>
-          occupiesSlot(row) &&
-          row.startTime === startTime &&
-          row.employeeId === employeeId &&
-          row.serviceId === serviceId &&
-          row.clientId === clientId,
-      );
-      return isBooked ?? false;
-    },
+  const findBooked = async ({ clientId, employeeId, serviceId, date, startTime }: NewBookingInput) => {
+    if (!hasEmployee(visible, employeeId)) throw new Error('Nobody here sees whether it is booked.');
+    const window = windowForMonth(monthOf(date), today);
+    const bookings = await syncAgendaBookingsUseCase.execute(owner, window, { from: date, to: date });
+    const isBooked = bookings.find(
+      (row) =>
+        occupiesSlot(row) &&
+        row.startTime === startTime &&
+        row.employeeId === employeeId &&
+        row.serviceId === serviceId &&
+        row.clientId === clientId,
+    );
+    return isBooked ?? false;
+  };
+  return useSettledWrite({
+    send: ({ booking, bookingGroupId }: NewBooking) =>
+      settleWrite<CreatedBooking>({
+        asked: ['createAgendaBooking', companyId, booking, bookingGroupId],
+        send: () => createAgendaBookingUseCase.execute(companyId, booking, bookingGroupId),
+        isDone: () => findBooked(booking),
+      }),
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
 }
 
-type Change = Pick<
-  NewBookingInput,
-  'employeeId' | 'serviceId' | 'date' | 'startTime' | 'durationMinutes' | 'description'
->;
-
 interface BookingUpdate {
   id: string;
-  change: Change;
+  change: BookingChanges;
   ticked: TickedDiscounts;
 }
 
 export function useUpdateBooking(companyId: string) {
-  const { updateAgendaBookingUseCase, getBookingDetailUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { updateAgendaBookingUseCase } = useContainer();
+  return useSettledWrite({
     send: ({ id, change, ticked }: BookingUpdate) =>
       updateAgendaBookingUseCase.execute(companyId, id, change, ticked),
-    isDone: async ({ id, change, ticked }) => {
-      const { date, durationMinutes, services, ...booking } = await getBookingDetailUseCase.execute(
-        companyId,
-        id,
-      );
-      const held: Change = { ...services[0], date, durationMinutes };
-      return (
-        hasFields(held, change) &&
-        areLaid(ticked.promotionRules, booking.promotionRuleIds) &&
-        areLaid(ticked.clientPackages, booking.clientPackageIds)
-      );
-    },
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
-}
-
-function areLaid(toggles: Toggles, ids: readonly string[]): boolean {
-  return Object.keys(toggles).every((id) => ids.includes(id) === toggles[id]);
 }

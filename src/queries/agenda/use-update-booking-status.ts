@@ -1,6 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { BookingStatus } from '#/modules/agenda';
 
 import { agendaKey } from './agenda-key';
@@ -12,14 +12,10 @@ interface StatusChange {
 }
 
 export function useUpdateBookingStatus(companyId: string) {
-  const { updateBookingStatusUseCase, getBookingDetailUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { updateBookingStatusUseCase } = useContainer();
+  return useSettledWrite({
     send: ({ id, current, next }: StatusChange) =>
       updateBookingStatusUseCase.execute(companyId, id, current, next),
-    isDone: async ({ id, next }) => {
-      const { services } = await getBookingDetailUseCase.execute(companyId, id);
-      return services[0].status === next;
-    },
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
 }

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { MyBusinessCatalog } from '#/modules/business-catalog';
 
 import { businessKey } from './business-key';
@@ -10,9 +10,8 @@ import { refreshCatalog } from './refresh-catalog';
 /** Whether consumers see the prices. */
 export function useSetShowPrices(companyId: string) {
   const { setShowPricesUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: (showPrices: boolean) => setShowPricesUseCase.execute(companyId, showPrices),
-    isRepeatable: true,
     show: async (client, showPrices) => showInCatalog(client, companyId, { showPrices }),
     refresh: (client) => refreshCatalog(client, companyId),
   });
@@ -21,11 +20,9 @@ export function useSetShowPrices(companyId: string) {
 /** Takes only the texts that were typed, by language. */
 export function useSetWhatsAppMessages(companyId: string) {
   const { setWhatsAppMessagesUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: (typed: Record<string, string>) => setWhatsAppMessagesUseCase.execute(companyId, typed),
-    isRepeatable: true,
-    show: async (client, _typed, whatsAppMessages) =>
-      whatsAppMessages && showInCatalog(client, companyId, { whatsAppMessages }),
+    show: async (client, _typed, whatsAppMessages) => showInCatalog(client, companyId, { whatsAppMessages }),
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }

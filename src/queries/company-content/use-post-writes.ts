@@ -1,14 +1,16 @@
 import { useContainer } from '#/container/use-container';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 
+import { refreshAfterContentChange } from './refresh-after-content-change';
 import { useActingCompanyId } from './use-acting-company-id';
-import { useContentWrite } from './use-content-write';
 
 export function useSetPostHidden() {
   const { setPostHiddenUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({
+  return useSettledWrite({
     send: ({ postId, hidden }: { postId: string; hidden: boolean }) =>
       setPostHiddenUseCase.execute(companyId, postId, hidden),
+    refresh: refreshAfterContentChange,
   });
 }
 
@@ -16,16 +18,18 @@ export function useSetPostHidden() {
 export function useDeletePost() {
   const { deletePostUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({
+  return useSettledWrite({
     send: (postId: string) => deletePostUseCase.execute(companyId, postId),
+    refresh: refreshAfterContentChange,
   });
 }
 
 export function useUpdatePostCaption() {
   const { updatePostCaptionUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({
+  return useSettledWrite({
     send: ({ postId, caption }: { postId: string; caption: string | null }) =>
       updatePostCaptionUseCase.execute(companyId, postId, caption),
+    refresh: refreshAfterContentChange,
   });
 }

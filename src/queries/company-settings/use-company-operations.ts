@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useLocalFirst } from '#/core/query/use-local-first';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { CompanyOperations } from '#/modules/company-operations';
 
 import { companyLocationKey, companyOperationsKey, companySettingsKey } from './settings-keys';
@@ -23,10 +23,9 @@ export function useCompanyOperations(companyId: string) {
 
 export function useSaveCompanyOperations(companyId: string) {
   const { saveCompanyOperationsUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ operations, shown }: OperationsSave) =>
       saveCompanyOperationsUseCase.execute(companyId, operations, shown),
-    isRepeatable: true,
     resultKey: companyOperationsKey(companyId),
     // They hold the company's languages and its place as well.
     refresh: (client) =>

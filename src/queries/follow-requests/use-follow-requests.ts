@@ -2,7 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import { FOLLOW_REQUESTS_COLLECTION, type FollowRequest } from '#/modules/follow-requests';
 import { COMPANY_KEY } from '#/queries/company-profile/company-key';
 
@@ -25,11 +25,9 @@ export function useFollowRequests(companyId: string, enabled = true): LocalFirst
 
 /** For one request: each is answered by itself. Takes whether it is accepted. */
 export function useRespondFollowRequest(companyId: string, id: string) {
-  const { respondFollowRequestUseCase, syncFollowRequestsUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { respondFollowRequestUseCase } = useContainer();
+  return useSettledWrite({
     send: (accept: boolean) => respondFollowRequestUseCase.execute(companyId, id, accept),
-    isDone: async () =>
-      (await syncFollowRequestsUseCase.execute(companyId)).every((request) => request.id !== id),
     // The company has a follower more.
     refresh: (client) => refreshAfterWrite(client, [followRequestsKey(companyId), COMPANY_KEY]),
   });

@@ -2,7 +2,6 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { EmployeeAccess, RoleSave, SquadSave } from '#/modules/team';
@@ -25,10 +24,9 @@ export function useSaveSquad(companyId: string) {
 }
 
 export function useDeleteSquad(companyId: string) {
-  const { deleteSquadUseCase, syncSquadsUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { deleteSquadUseCase } = useContainer();
+  return useSettledWrite({
     send: (squadId: string) => deleteSquadUseCase.execute(companyId, squadId),
-    isDone: async (squadId) => (await syncSquadsUseCase.execute(companyId)).every(({ id }) => id !== squadId),
     refresh: (client) => refreshTeam(client, companyId),
   });
 }
@@ -51,30 +49,26 @@ interface RoleTranslation {
 
 export function useSaveRoleTranslation(companyId: string) {
   const { saveRoleTranslationUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ id, language, typed }: RoleTranslation) =>
       saveRoleTranslationUseCase.execute(companyId, id, language, typed),
-    isRepeatable: true,
     refresh: (client) => refreshTeam(client, companyId),
   });
 }
 
 export function useDeleteRole(companyId: string) {
-  const { deleteRoleUseCase, syncRolesUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { deleteRoleUseCase } = useContainer();
+  return useSettledWrite({
     send: (roleId: string) => deleteRoleUseCase.execute(companyId, roleId),
-    isDone: async (roleId) =>
-      (await syncRolesUseCase.execute(companyId)).roles.every(({ id }) => id !== roleId),
     refresh: (client) => refreshTeam(client, companyId),
   });
 }
 
 export function useSetArtistRole(companyId: string) {
   const { setArtistRoleUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ artistId, access }: { artistId: string; access: EmployeeAccess }) =>
       setArtistRoleUseCase.execute(companyId, artistId, access),
-    isRepeatable: true,
     refresh: (client) => refreshTeam(client, companyId),
   });
 }

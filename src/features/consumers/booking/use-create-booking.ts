@@ -1,5 +1,6 @@
 import { useContainer } from '#/container/use-container';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { BookingDraft } from '#/modules/booking-flow';
 import type { Visit } from '#/modules/bookings';
 import { refreshBookings } from '#/queries/visits/refresh-bookings';
@@ -15,22 +16,24 @@ const earlierVisits = new WeakMap<BookingDraft, Promise<Visit[]>>();
 
 export function useCreateBooking(companyId: string) {
   const { createBookingUseCase, getLocalVisitsUseCase, syncVisitsUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ draft, idempotencyKey }: Booking) => {
-      const earlier = earlierVisits.get(draft) ?? getLocalVisitsUseCase.execute().catch(() => []);
-      earlierVisits.set(draft, earlier);
-      return createBookingUseCase.execute(companyId, draft, idempotencyKey);
-    },
-    isRepeatable: true,
-    isDone: async ({ draft }) => {
-      const visits = await syncVisitsUseCase.execute();
-      const earlier = (await earlierVisits.get(draft)) ?? [];
-      return visits.some(
-        (visit) =>
-          visit.companyId === companyId &&
-          isVisitOf(draft, visit) &&
-          !earlier.some(({ id }) => id === visit.id),
-      );
+      const reading = earlierVisits.get(draft) ?? getLocalVisitsUseCase.execute().catch(() => []);
+      earlierVisits.set(draft, reading);
+      return settleWrite({
+        send: () => createBookingUseCase.execute(companyId, draft, idempotencyKey),
+        isRepeatable: true,
+        isDone: async () => {
+          const visits = await syncVisitsUseCase.execute();
+          const earlier = await reading;
+          return visits.some(
+            (visit) =>
+              visit.companyId === companyId &&
+              isVisitOf(draft, visit) &&
+              !earlier.some(({ id }) => id === visit.id),
+          );
+        },
+      });
     },
     refresh: refreshBookings,
   });

@@ -2,8 +2,6 @@ import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { settleWrite } from '#/core/query/settle-write';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { ArtistSave, ArtistTermsSave } from '#/modules/business-catalog';
 import { agendaKey } from '#/queries/agenda/agenda-key';
@@ -21,10 +19,9 @@ export function useSaveArtist(companyId: string) {
 
 export function useSetArtistActive(companyId: string) {
   const { setArtistActiveUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ id, isActive }: { id: string; isActive: boolean }) =>
       setArtistActiveUseCase.execute(companyId, id, isActive),
-    isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }
@@ -32,9 +29,7 @@ export function useSetArtistActive(companyId: string) {
 export function useResendArtistInvitation(companyId: string) {
   const { resendArtistInvitationUseCase } = useContainer();
   return useMutation({
-    // A second invitation does no harm.
-    mutationFn: (id: string) =>
-      settleWrite({ send: () => resendArtistInvitationUseCase.execute(companyId, id), isRepeatable: true }),
+    mutationFn: (id: string) => resendArtistInvitationUseCase.execute(companyId, id),
   });
 }
 

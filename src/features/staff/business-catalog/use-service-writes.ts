@@ -1,5 +1,4 @@
 import { useContainer } from '#/container/use-container';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { ServiceSave } from '#/modules/business-catalog';
@@ -17,10 +16,9 @@ export function useSaveService(companyId: string) {
 
 export function useSetServiceVisibility(companyId: string) {
   const { setServiceVisibilityUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ id, isActive }: { id: string; isActive: boolean }) =>
       setServiceVisibilityUseCase.execute(companyId, id, isActive),
-    isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }
@@ -34,32 +32,25 @@ interface ServiceTranslation {
 
 export function useSaveServiceTranslation(companyId: string) {
   const { saveServiceTranslationUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ serviceId, language, typed }: ServiceTranslation) =>
       saveServiceTranslationUseCase.execute(companyId, serviceId, language, typed),
-    isRepeatable: true,
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }
 
 export function useDeleteService(companyId: string) {
-  const { deleteServiceUseCase, getMyBusinessCatalogUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { deleteServiceUseCase } = useContainer();
+  return useSettledWrite({
     send: (id: string) => deleteServiceUseCase.execute(companyId, id),
-    isDone: async (id) =>
-      (await getMyBusinessCatalogUseCase.execute(companyId)).services.every((service) => service.id !== id),
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }
 
 export function useDeleteServicePhoto(companyId: string) {
-  const { deleteServicePhotoUseCase, getMyBusinessCatalogUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { deleteServicePhotoUseCase } = useContainer();
+  return useSettledWrite({
     send: (id: string) => deleteServicePhotoUseCase.execute(companyId, id),
-    isDone: async (id) =>
-      (await getMyBusinessCatalogUseCase.execute(companyId)).services.some(
-        (service) => service.id === id && service.photoBlobId === null,
-      ),
     refresh: (client) => refreshCatalog(client, companyId),
   });
 }

@@ -1,9 +1,10 @@
 import { useMutationState, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { CompanyPrivacy, PrivacySwitches } from '#/modules/company-content';
+import { refreshAfterContentChange } from '#/queries/company-content/refresh-after-content-change';
 import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
-import { useContentWrite } from '#/queries/company-content/use-content-write';
 
 /** Who may see the company and its address, with the switches that are on their way to the server laid over it. */
 export function useCompanyPrivacy() {
@@ -25,7 +26,7 @@ export function useCompanyPrivacy() {
 export function useUpdateCompanyPrivacy() {
   const { updateCompanyPrivacyUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({
+  return useSettledWrite({
     mutationKey: queryKeyOf(companyId),
     ...keeping(companyId),
     send: (turned: Partial<PrivacySwitches>) => updateCompanyPrivacyUseCase.execute(companyId, turned),
@@ -35,7 +36,7 @@ export function useUpdateCompanyPrivacy() {
 export function useUpdateCompanyAddress() {
   const { updateCompanyAddressUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({
+  return useSettledWrite({
     ...keeping(companyId),
     send: (text: string) => updateCompanyAddressUseCase.execute(companyId, text),
   });
@@ -44,7 +45,7 @@ export function useUpdateCompanyAddress() {
 /** One after another: each answer is the whole record, with all changes before it. */
 function keeping(companyId: string) {
   const queryKey = queryKeyOf(companyId);
-  return { scope: { id: queryKey.join() }, resultKey: queryKey };
+  return { scope: { id: queryKey.join() }, resultKey: queryKey, refresh: refreshAfterContentChange };
 }
 
 function queryKeyOf(companyId: string): string[] {

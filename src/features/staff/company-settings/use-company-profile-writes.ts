@@ -2,35 +2,39 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import { normalizeWhatsApp } from '#/modules/company-content';
 import type { CompanyProfile } from '#/modules/company-profile';
+import { refreshAfterContentChange } from '#/queries/company-content/refresh-after-content-change';
 import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
-import { useContentWrite } from '#/queries/company-content/use-content-write';
 import { COMPANY_PROFILES_KEY } from '#/queries/company-profile/use-company-profile';
 
 export function useUpdateCompanyDescription() {
   const { updateCompanyDescriptionUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({
+  return useSettledWrite({
     send: (text: string) => updateCompanyDescriptionUseCase.execute(companyId, text),
     show: (client, text) => showInProfile(client, companyId, { description: text.trim() }),
+    refresh: refreshAfterContentChange,
   });
 }
 
 export function useUpdateContactWhatsApp() {
   const { updateContactWhatsAppUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({
+  return useSettledWrite({
     send: (text: string) => updateContactWhatsAppUseCase.execute(companyId, text),
     show: (client, text) => showInProfile(client, companyId, { contactWhatsApp: normalizeWhatsApp(text) }),
+    refresh: refreshAfterContentChange,
   });
 }
 
 export function useUploadCompanyPhoto() {
   const { uploadCompanyPhotoUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useContentWrite({
+  return useSettledWrite({
     send: (photo: PickedPhoto) => uploadCompanyPhotoUseCase.execute(companyId, photo),
+    refresh: refreshAfterContentChange,
   });
 }
 

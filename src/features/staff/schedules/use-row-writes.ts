@@ -26,6 +26,7 @@ export function useSaveRow<Name extends ListName>(
       const { id = null, ...fields } = { ...newest, ...edit(newest) } as Partial<Row<Name>>;
       await useCase.execute(access.owner.companyId, id, fields as Fields<Name>);
     },
+    asked: (edit) => ['save', name, existing?.id, edit(existing)],
     isDone: (lists, edit) =>
       newestIn(lists, name).some((row) => isIt(row) && hasFields(row, edit(existing && row))),
   });
@@ -38,6 +39,7 @@ export function useDeleteRow(
 ) {
   return useScheduleWrite(access, {
     send: (id: string) => useCase.execute(access.owner.companyId, id),
+    asked: (id) => ['delete', name, id],
     isDone: (lists, id) => newestIn(lists, name).every((row) => row.id !== id),
   });
 }

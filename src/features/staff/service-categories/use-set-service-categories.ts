@@ -1,7 +1,7 @@
 import { useMutationState } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { CategoriesChange, ServiceCategoryChoices } from '#/modules/business-catalog';
 import { refreshCatalog } from '#/queries/business-catalog/refresh-catalog';
 
@@ -9,11 +9,10 @@ import { categoryChoicesKey } from './use-service-category-choices';
 
 export function useSetServiceCategories(companyId: string) {
   const { setServiceCategoriesUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     mutationKey: categoryChoicesKey(companyId),
     send: (change: CategoriesChange) => setServiceCategoriesUseCase.execute(companyId, change),
-    isRepeatable: true,
-    show: async (client, { ids }, selectedIds = ids) => {
+    show: async (client, _change, selectedIds) => {
       client.setQueryData<ServiceCategoryChoices>(
         categoryChoicesKey(companyId),
         (choices) => choices && { ...choices, selectedIds },

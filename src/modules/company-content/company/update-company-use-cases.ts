@@ -1,3 +1,4 @@
+import { settleWrite } from '#/core/query/settle-write';
 import type { HttpCompanyContentRepository } from '#/modules/company-content/http-company-content-repository';
 
 import type { CompanyLocation, CompanyPrivacy, PrivacySwitches } from './company-schemas';
@@ -24,7 +25,10 @@ export class UpdateCompanyDescriptionUseCase {
     const description = text.trim();
     if (!description) throw new EmptyDescriptionError();
     if (description.length > MAX_COMPANY_DESCRIPTION) throw new DescriptionTooLongError();
-    await this.content.updateCompanyDescription(companyId, description);
+    await settleWrite({
+      send: () => this.content.updateCompanyDescription(companyId, description),
+      isRepeatable: true,
+    });
   }
 }
 
@@ -35,7 +39,10 @@ export class UpdateContactWhatsAppUseCase {
   async execute(companyId: string, text: string): Promise<string | null> {
     const phone = normalizeWhatsApp(text);
     if (phone !== null && !isValidWhatsApp(phone)) throw new InvalidWhatsAppNumberError();
-    return this.content.updateContactWhatsApp(companyId, phone);
+    return settleWrite({
+      send: () => this.content.updateContactWhatsApp(companyId, phone),
+      isRepeatable: true,
+    });
   }
 }
 
@@ -44,7 +51,10 @@ export class UpdateCompanyLocationUseCase {
 
   async execute(companyId: string, point: GeoPoint): Promise<CompanyLocation> {
     if (!isValidCoordinates(point)) throw new InvalidLocationError();
-    return this.content.updateCompanyLocation(companyId, point);
+    return settleWrite({
+      send: () => this.content.updateCompanyLocation(companyId, point),
+      isRepeatable: true,
+    });
   }
 }
 
@@ -55,7 +65,10 @@ export class UpdateCompanyAddressUseCase {
   async execute(companyId: string, text: string): Promise<CompanyPrivacy> {
     const address = normalizeAddress(text);
     if (address !== null && !isValidAddress(address)) throw new InvalidAddressError();
-    return this.content.updateCompanyAddress(companyId, address);
+    return settleWrite({
+      send: () => this.content.updateCompanyAddress(companyId, address),
+      isRepeatable: true,
+    });
   }
 }
 
@@ -63,8 +76,13 @@ export class UpdateCompanyPrivacyUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   /** The server takes all switches at once, so those that were turned are laid over what it has right now. */
-  async execute(companyId: string, turned: Partial<PrivacySwitches>): Promise<CompanyPrivacy> {
-    const { address: _, ...switches } = await this.content.getCompanyPrivacy(companyId);
-    return this.content.updateCompanyPrivacy(companyId, { ...switches, ...turned });
+  execute(companyId: string, turned: Partial<PrivacySwitches>): Promise<CompanyPrivacy> {
+    return settleWrite({
+      isRepeatable: true,
+      send: async () => {
+        const { address: _, ...switches } = await this.content.getCompanyPrivacy(companyId);
+        return this.content.updateCompanyPrivacy(companyId, { ...switches, ...turned });
+      },
+    });
   }
 }

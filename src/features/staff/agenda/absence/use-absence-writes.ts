@@ -1,7 +1,8 @@
 import { useContainer } from '#/container/use-container';
 import { changesBetween } from '#/core/changes-between';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import { commonDates } from '#/core/sync/date-range';
 import { type AbsenceInput, type DayOff, isAbsenceIn, windowsBetween } from '#/modules/agenda';
 import { agendaKey } from '#/queries/agenda/agenda-key';
@@ -18,13 +19,16 @@ export function useSaveAbsence(companyId: string, existing: DayOff | null) {
     return { ...newest, untilDate: null, ...changesBetween(existing, absence) };
   };
   const id = existing?.id ?? null;
-  return useRefreshingWrite({
-    send: async (absence: AbsenceInput) =>
-      saveAbsenceUseCase.execute(companyId, id, await overNewest(absence)),
-    isDone: async (absence) => {
-      const wanted = await overNewest(absence);
-      return isAbsenceIn(await dayOffsBetween(wanted.date, wanted.untilDate ?? wanted.date), id, wanted);
-    },
+  return useSettledWrite({
+    send: (absence: AbsenceInput) =>
+      settleWrite({
+        asked: ['saveAbsence', companyId, id, absence],
+        send: async () => saveAbsenceUseCase.execute(companyId, id, await overNewest(absence)),
+        isDone: async () => {
+          const wanted = await overNewest(absence);
+          return isAbsenceIn(await dayOffsBetween(wanted.date, wanted.untilDate ?? wanted.date), id, wanted);
+        },
+      }),
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
 }
@@ -32,9 +36,13 @@ export function useSaveAbsence(companyId: string, existing: DayOff | null) {
 export function useDeleteAbsence(companyId: string) {
   const { deleteAbsenceUseCase } = useContainer();
   const dayOffsBetween = useDayOffsBetween(companyId);
-  return useRefreshingWrite({
-    send: ({ id }: DayOff) => deleteAbsenceUseCase.execute(companyId, id),
-    isDone: async ({ id, date }) => (await dayOffsBetween(date, date)).every((dayOff) => dayOff.id !== id),
+  return useSettledWrite({
+    send: ({ id, date }: DayOff) =>
+      settleWrite({
+        asked: ['deleteAbsence', companyId, id],
+        send: () => deleteAbsenceUseCase.execute(companyId, id),
+        isDone: async () => (await dayOffsBetween(date, date)).every((dayOff) => dayOff.id !== id),
+      }),
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
 }

@@ -13,6 +13,7 @@ export function useSaveBusinessHours(access: AgendaAccess, existing: BusinessHou
       const hours = { ...existing, ...businessHours, ...changes };
       await saveBusinessHoursUseCase.execute(access.owner.companyId, hours);
     },
+    asked: (changes) => ['save', 'businessHours', changes],
     isDone: (lists, changes) => hasFields(newestIn(lists, 'businessHours') ?? {}, changes),
   });
 }

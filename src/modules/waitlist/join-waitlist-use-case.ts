@@ -1,3 +1,4 @@
+import { hasFields } from '#/core/has-fields';
 import { settleWrite } from '#/core/query/settle-write';
 
 import type { JoinWaitlistRequest, JoinWaitlistResult, WaitlistEntry } from './schemas';
@@ -24,10 +25,7 @@ export class JoinWaitlistUseCase {
 
 function asksFor(entry: WaitlistEntry, { date, fromTime, toTime, ...wanted }: JoinWaitlistRequest): boolean {
   return (
-    entry.companyId === wanted.companyId &&
-    entry.serviceId === wanted.serviceId &&
-    entry.employeeId === wanted.employeeId &&
-    entry.fromDate === date &&
+    hasFields(entry, { ...wanted, fromDate: date }) &&
     // The server may leave the seconds out.
     fromTime.startsWith(entry.fromTime) &&
     toTime.startsWith(entry.toTime)

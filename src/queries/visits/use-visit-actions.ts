@@ -1,6 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { changeShown } from '#/core/query/change-shown';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import { VisitActionError } from '#/modules/booking-flow';
 import type { Visit } from '#/modules/bookings';
 import { showAnswered } from '#/modules/notifications';
@@ -23,13 +24,17 @@ function useVisitAction(
   const { syncVisitsUseCase } = useContainer();
   const isDone = async (visitId: string) =>
     (await syncVisitsUseCase.execute()).some((visit) => visit.id === visitId && visit.status === status);
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: (visitId: string) =>
-      useCase.execute(visitId).catch(async (error) => {
-        // An earlier answer of one's own, lost when the app was closed, is refused a second time.
-        if (!(error instanceof VisitActionError && (await isDone(visitId)))) throw error;
+      settleWrite({
+        asked: ['answerVisit', visitId, status],
+        send: () =>
+          useCase.execute(visitId).catch(async (error) => {
+            // An earlier answer of one's own, lost when the app was closed, is refused a second time.
+            if (!(error instanceof VisitActionError && (await isDone(visitId)))) throw error;
+          }),
+        isDone: () => isDone(visitId),
       }),
-    isDone,
     // At once: on a slow network, the old status would ask for the same answer again.
     show: async (client, visitId) => {
       await changeShown<Visit>(client, VISITS_KEY, (visit) =>

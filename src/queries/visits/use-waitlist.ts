@@ -2,8 +2,9 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { settleWrite } from '#/core/query/settle-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useLanguage } from '#/core/texts/use-t';
 import {
@@ -31,20 +32,18 @@ export function useMyWaitlist(): LocalFirstResult<WaitlistEntry[]> {
 }
 
 export function useJoinWaitlist() {
-  const { joinWaitlistUseCase, syncWaitlistUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { joinWaitlistUseCase } = useContainer();
+  return useSettledWrite({
     send: (request: JoinWaitlistRequest) => joinWaitlistUseCase.execute(request),
-    isDone: async (request) => (await syncWaitlistUseCase.execute()).some((entry) => asksFor(entry, request)),
     refresh: refreshWaitlist,
   });
 }
 
 /** Takes the entry's id, as do the answers to an offer. */
 export function useLeaveWaitlist() {
-  const { leaveWaitlistUseCase, syncWaitlistUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { leaveWaitlistUseCase } = useContainer();
+  return useSettledWrite({
     send: (entryId: string) => leaveWaitlistUseCase.execute(entryId),
-    isDone: async (entryId) => (await syncWaitlistUseCase.execute()).every(({ id }) => id !== entryId),
     refresh: refreshWaitlist,
   });
 }
@@ -52,13 +51,17 @@ export function useLeaveWaitlist() {
 export function useTakeWaitlistOffer() {
   const { takeWaitlistOfferUseCase } = useContainer();
   const isTaken = useIsOfferAnswered('confirmed');
-  return useRefreshingWrite({
-    send: async (entryId: string) => {
-      const outcome = await takeWaitlistOfferUseCase.execute(entryId);
-      // Gone, perhaps because one has taken it oneself and the answer was lost.
-      return outcome === 'stale' && (await isTaken(entryId)) ? 'confirmed' : outcome;
-    },
-    isDone: isTaken,
+  return useSettledWrite({
+    send: (entryId: string) =>
+      settleWrite({
+        asked: ['takeWaitlistOffer', entryId],
+        send: async () => {
+          const outcome = await takeWaitlistOfferUseCase.execute(entryId);
+          // Gone, perhaps because one has taken it oneself and the answer was lost.
+          return outcome === 'stale' && (await isTaken(entryId)) ? 'confirmed' : outcome;
+        },
+        isDone: () => isTaken(entryId),
+      }),
     show: (client, entryId, outcome = 'confirmed') =>
       showOfferAnswered(client, entryId, outcome === 'confirmed' ? 'confirmed' : 'expired'),
     refresh: refreshWaitlist,
@@ -67,9 +70,14 @@ export function useTakeWaitlistOffer() {
 
 export function useDeclineWaitlistOffer() {
   const { declineWaitlistOfferUseCase } = useContainer();
-  return useRefreshingWrite({
-    send: (entryId: string) => declineWaitlistOfferUseCase.execute(entryId),
-    isDone: useIsOfferAnswered('cancelled'),
+  const isDeclined = useIsOfferAnswered('cancelled');
+  return useSettledWrite({
+    send: (entryId: string) =>
+      settleWrite({
+        asked: ['declineWaitlistOffer', entryId],
+        send: () => declineWaitlistOfferUseCase.execute(entryId),
+        isDone: () => isDeclined(entryId),
+      }),
     show: (client, entryId) => showOfferAnswered(client, entryId, 'cancelled'),
     refresh: refreshWaitlist,
   });
@@ -91,16 +99,4 @@ function showOfferAnswered(client: QueryClient, entryId: string, state: InboxNot
 
 function refreshWaitlist(client: QueryClient): Promise<void> {
   return refreshAfterWrite(client, [WAITLIST_KEY, NOTIFICATIONS_KEY, VISITS_KEY]);
-}
-
-function asksFor(entry: WaitlistEntry, { date, fromTime, toTime, ...wanted }: JoinWaitlistRequest): boolean {
-  return (
-    entry.companyId === wanted.companyId &&
-    entry.serviceId === wanted.serviceId &&
-    entry.employeeId === wanted.employeeId &&
-    entry.fromDate === date &&
-    // The server may leave the seconds out.
-    fromTime.startsWith(entry.fromTime) &&
-    toTime.startsWith(entry.toTime)
-  );
 }

@@ -5,8 +5,6 @@ import { askedOnce } from '#/core/query/asked-once';
 import type { AccountDeletionStatus } from '#/modules/account-deletion';
 import { useAccountsStore } from '#/modules/accounts';
 
-import { settleDeletion } from './settle-deletion';
-
 const ACCOUNT_DELETION_QUERY_KEY = ['account-deletion', 'status'];
 
 /** Tells whether a signed-in user has asked for the account's deletion. Whoever can't be asked about is let through. */
@@ -25,12 +23,10 @@ export function useAccountDeletionGate(enabled: boolean): {
 }
 
 export function useCancelAccountDeletion() {
-  const container = useContainer();
+  const { cancelAccountDeletionUseCase } = useContainer();
   return useMutation({
     mutationFn: async (_: void, { client }) => {
-      const status = await settleDeletion(container, false, () =>
-        container.cancelAccountDeletionUseCase.execute(),
-      );
+      const status = await cancelAccountDeletionUseCase.execute();
       useAccountsStore.getState().reload();
       client.setQueryData(ACCOUNT_DELETION_QUERY_KEY, status);
     },

@@ -8,8 +8,6 @@ import { leaveAccount } from '#/features/shared/account/leave-account';
 import { type DeletionRequest, formatDeletionWhen } from '#/modules/account-deletion';
 import { showAlert } from '#/ui/kit/show-alert';
 
-import { settleDeletion } from './settle-deletion';
-
 /** What would go with the account, read anew each time that the page opens. */
 export function useAccountDeletionPreview() {
   const { getAccountDeletionPreviewUseCase } = useContainer();
@@ -28,9 +26,7 @@ export function useRequestAccountDeletion() {
   const container = useContainer();
   return useMutation({
     mutationFn: async (request: DeletionRequest, { client }) => {
-      const { nextRunAt } = await settleDeletion(container, true, () =>
-        container.requestAccountDeletionUseCase.execute(request),
-      );
+      const { nextRunAt } = await container.requestAccountDeletionUseCase.execute(request);
       const date = formatDeletionWhen(nextRunAt ?? '', useI18nStore.getState().language);
       showAlert({
         title: t('quorvane.account-deletion.done-title'),

@@ -16,7 +16,6 @@ test('only a merge that was made starts everything afresh, for the session that 
   const session = { accessToken: 'access', refreshToken: 'refresh', clientName: 'Ana Torres', phone: '' };
   const { client, wrapper } = withContainer({
     mergeAccountUseCase: { execute },
-    getMyProfileUseCase: { execute: async () => ({ name: 'Ana', email: null, phone: null }) },
     sessionRepository: { getCurrentSession: () => session },
   });
   client.setQueryData(['me', 'profile'], { name: 'Ana' });

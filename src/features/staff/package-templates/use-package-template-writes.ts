@@ -1,6 +1,5 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { PackageTemplateSave } from '#/modules/clients';
 import { clientsKey } from '#/queries/clients/clients-key';
@@ -18,24 +17,18 @@ export function useSavePackageTemplate(companyId: string) {
 }
 
 export function useSavePackageTemplateTranslation(companyId: string) {
-  const { savePackageTemplateTranslationUseCase, syncPackageTemplatesUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { savePackageTemplateTranslationUseCase } = useContainer();
+  return useSettledWrite({
     send: ({ id, language, name }: { id: string; language: string; name: string }) =>
       savePackageTemplateTranslationUseCase.execute(companyId, id, language, name),
-    isDone: async ({ id, language, name }) =>
-      (await syncPackageTemplatesUseCase.execute(companyId)).some(
-        (template) => template.id === id && template.translations[language]?.name === name.trim(),
-      ),
     refresh: (client) => refreshAfterWrite(client, [templatesKey(companyId)]),
   });
 }
 
 export function useDeletePackageTemplate(companyId: string) {
-  const { deletePackageTemplateUseCase, syncPackageTemplatesUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { deletePackageTemplateUseCase } = useContainer();
+  return useSettledWrite({
     send: (templateId: string) => deletePackageTemplateUseCase.execute(companyId, templateId),
-    isDone: async (templateId) =>
-      (await syncPackageTemplatesUseCase.execute(companyId)).every(({ id }) => id !== templateId),
     refresh: (client) => refreshAfterWrite(client, [templatesKey(companyId)]),
   });
 }

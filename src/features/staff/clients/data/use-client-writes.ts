@@ -1,16 +1,8 @@
 import { useContainer } from '#/container/use-container';
-import { hasFields } from '#/core/has-fields';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
-import {
-  cleanBlockReason,
-  cleanClientName,
-  clientChanges,
-  type ClientEdits,
-  type CompanyClient,
-} from '#/modules/clients';
+import { cleanClientName, type ClientEdits, type CompanyClient } from '#/modules/clients';
 import { clientsKey } from '#/queries/clients/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
@@ -20,14 +12,10 @@ interface ClientTexts {
 }
 
 export function useUpdateClient(companyId: string) {
-  const { updateClientUseCase, syncClientsUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { updateClientUseCase } = useContainer();
+  return useSettledWrite({
     send: ({ client, edits }: { client: CompanyClient; edits: ClientEdits }) =>
       updateClientUseCase.execute(companyId, client, edits),
-    isDone: async ({ client: { clientId }, edits }) =>
-      (await syncClientsUseCase.execute(companyId)).some(
-        (client) => client.clientId === clientId && hasFields(client, clientChanges(edits)),
-      ),
     refresh: (client) => refreshAfterWrite(client, [clientsKey(companyId)]),
   });
 }
@@ -54,19 +42,10 @@ export function useAddClient(companyId: string) {
 }
 
 export function useSetClientBlock(companyId: string) {
-  const { setClientBlockUseCase, syncClientsUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { setClientBlockUseCase } = useContainer();
+  return useSettledWrite({
     send: ({ clientId, blocked, reason }: { clientId: string; blocked: boolean; reason: string | null }) =>
       setClientBlockUseCase.execute(companyId, clientId, blocked, reason),
-    isDone: async ({ clientId, blocked, reason }) => {
-      const kept = blocked ? cleanBlockReason(reason) : null;
-      return (await syncClientsUseCase.execute(companyId)).some(
-        (client) =>
-          client.clientId === clientId &&
-          client.isBlocked === blocked &&
-          (!blocked || client.blockReason === kept),
-      );
-    },
     refresh: (client) => refreshAfterWrite(client, [clientsKey(companyId)]),
   });
 }

@@ -1,7 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { PackageTemplate } from '#/modules/clients';
 import { clientsKey } from '#/queries/clients/clients-key';
@@ -31,12 +30,10 @@ export function useAssignPackage(companyId: string) {
 }
 
 export function useRemovePackage(companyId: string) {
-  const { removeClientPackageUseCase, syncClientPackagesUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { removeClientPackageUseCase } = useContainer();
+  return useSettledWrite({
     send: ({ clientId, packageId }: { clientId: string; packageId: string }) =>
       removeClientPackageUseCase.execute(companyId, clientId, packageId),
-    isDone: async ({ packageId }) =>
-      (await syncClientPackagesUseCase.execute(companyId)).every(({ id }) => id !== packageId),
     refresh: (client) => refreshAfterWrite(client, [clientsKey(companyId)]),
   });
 }

@@ -2,7 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { hasFields } from '#/core/has-fields';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { settleWrite } from '#/core/query/settle-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { AgendaOwner } from '#/modules/agenda';
 import { isActive, type StaffWaitlistInput, waitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
@@ -38,12 +38,16 @@ export function useAddToWaitlist(owner: AgendaOwner) {
 export function useRemoveFromWaitlist(owner: AgendaOwner) {
   const { removeFromStaffWaitlistUseCase, syncStaffWaitlistUseCase } = useContainer();
   const { companyId } = owner;
-  return useRefreshingWrite({
-    send: (entryId: string) => removeFromStaffWaitlistUseCase.execute(companyId, entryId),
-    isDone: async (entryId) =>
-      (await syncStaffWaitlistUseCase.execute(owner)).every(
-        ({ id, state }) => id !== entryId || state === 'removed',
-      ),
+  return useSettledWrite({
+    send: (entryId: string) =>
+      settleWrite({
+        asked: ['removeFromStaffWaitlist', companyId, entryId],
+        send: () => removeFromStaffWaitlistUseCase.execute(companyId, entryId),
+        isDone: async () =>
+          (await syncStaffWaitlistUseCase.execute(owner)).every(
+            ({ id, state }) => id !== entryId || state === 'removed',
+          ),
+      }),
     refresh: (client) => refreshAfterWrite(client, [waitlistKey(companyId)]),
   });
 }
@@ -51,20 +55,20 @@ export function useRemoveFromWaitlist(owner: AgendaOwner) {
 export function useOfferSlot(owner: AgendaOwner) {
   const { offerWaitlistSlotUseCase, syncStaffWaitlistUseCase } = useContainer();
   const { companyId } = owner;
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ entryId, offer }: { entryId: string; offer: WaitlistSlotOffer }) =>
-      offerWaitlistSlotUseCase.execute(companyId, entryId, offer),
-    isDone: async ({ entryId, offer }) =>
-      (await syncStaffWaitlistUseCase.execute(owner)).some(
-        ({ id, state, offers }) =>
-          id === entryId &&
-          // While somebody waits, it is an earlier offer of that time, which they have declined.
-          state !== 'waiting' &&
-          offers.some(
-            ({ employeeId, date, startTime }) =>
-              employeeId === offer.employeeId && date === offer.date && startTime === offer.startTime,
+      settleWrite({
+        asked: ['offerWaitlistSlot', companyId, entryId, offer],
+        send: () => offerWaitlistSlotUseCase.execute(companyId, entryId, offer),
+        isDone: async () =>
+          (await syncStaffWaitlistUseCase.execute(owner)).some(
+            ({ id, state, offers }) =>
+              id === entryId &&
+              // While somebody waits, it is an earlier offer of that time, which they have declined.
+              state !== 'waiting' &&
+              offers.some((offered) => hasFields(offered, offer)),
           ),
-      ),
+      }),
     refresh: (client) => refreshAfterWrite(client, [waitlistKey(companyId)]),
   });
 }

@@ -1,6 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { changesBetween } from '#/core/changes-between';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useSettledWrite } from '#/core/query/use-settled-write';
 import { useLanguage } from '#/core/texts/use-t';
 import {
   draftOfFlowMessage,
@@ -20,18 +21,24 @@ interface FlowMessageChange extends Omit<FlowMessageSave, 'companyId'> {
 export function useSaveFlowMessage(companyId: string) {
   const { saveFlowMessageUseCase } = useContainer();
   const readMessage = useReadMessage(companyId);
-  return useRefreshingWrite({
-    send: async ({ shown, draft, ...save }: FlowMessageChange) => {
-      const newest = await readMessage(save.key, save.language);
-      const texts = { ...draft, ...(newest && draftOfFlowMessage(newest)), ...changesBetween(shown, draft) };
-      await saveFlowMessageUseCase.execute({ ...save, companyId, draft: texts });
-    },
-    isDone: async ({ key, language, kind, shown, draft }) => {
-      const message = await readMessage(key, language);
-      if (!message?.isOverridden) return false;
-      const texts = draftOfFlowMessage(message);
-      const wanted = { ...texts, ...changesBetween(shown, draft) };
-      return flowContent(kind, texts, null) === flowContent(kind, wanted, null);
+  return useSettledWrite({
+    send: ({ shown, draft, ...save }: FlowMessageChange) => {
+      const { key, language, kind } = save;
+      const changes = changesBetween(shown, draft);
+      return settleWrite({
+        asked: ['saveFlowMessage', companyId, key, language, changes],
+        send: async () => {
+          const newest = await readMessage(key, language);
+          const texts = { ...draft, ...(newest && draftOfFlowMessage(newest)), ...changes };
+          await saveFlowMessageUseCase.execute({ ...save, companyId, draft: texts });
+        },
+        isDone: async () => {
+          const message = await readMessage(key, language);
+          if (!message?.isOverridden) return false;
+          const texts = draftOfFlowMessage(message);
+          return flowContent(kind, texts, null) === flowContent(kind, { ...texts, ...changes }, null);
+        },
+      });
     },
     refresh: (client) => refreshConversations(client, companyId),
   });
@@ -41,10 +48,13 @@ export function useSaveFlowMessage(companyId: string) {
 export function useResetFlowMessage(companyId: string) {
   const { resetFlowMessageUseCase } = useContainer();
   const readMessage = useReadMessage(companyId);
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ key, language }: { key: string; language: string }) =>
-      resetFlowMessageUseCase.execute(companyId, key, language),
-    isDone: async ({ key, language }) => (await readMessage(key, language))?.isOverridden === false,
+      settleWrite({
+        asked: ['resetFlowMessage', companyId, key, language],
+        send: () => resetFlowMessageUseCase.execute(companyId, key, language),
+        isDone: async () => (await readMessage(key, language))?.isOverridden === false,
+      }),
     refresh: (client) => refreshConversations(client, companyId),
   });
 }

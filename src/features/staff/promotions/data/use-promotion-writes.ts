@@ -2,7 +2,6 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useRefreshingWrite } from '#/core/query/use-refreshing-write';
 import { useSettledWrite } from '#/core/query/use-settled-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { PromotionSave } from '#/modules/promotions';
@@ -30,20 +29,17 @@ interface PromotionTranslation {
 
 export function useSavePromotionTranslation(companyId: string) {
   const { savePromotionTranslationUseCase } = useContainer();
-  return useRefreshingWrite({
+  return useSettledWrite({
     send: ({ id, language, typed }: PromotionTranslation) =>
       savePromotionTranslationUseCase.execute(companyId, id, language, typed),
-    isRepeatable: true,
     refresh: (client) => refreshPromotions(client, companyId),
   });
 }
 
 export function useDeletePromotion(companyId: string) {
-  const { deletePromotionUseCase, syncPromotionsUseCase } = useContainer();
-  return useRefreshingWrite({
+  const { deletePromotionUseCase } = useContainer();
+  return useSettledWrite({
     send: (promotionId: string) => deletePromotionUseCase.execute(companyId, promotionId),
-    isDone: async (promotionId) =>
-      (await syncPromotionsUseCase.execute(companyId)).every(({ id }) => id !== promotionId),
     refresh: (client) => refreshPromotions(client, companyId),
   });
 }

@@ -3,7 +3,7 @@ import { RequestTimeoutError } from '#/core/http/fetch-with-timeout';
 import { HttpError } from '#/core/http/http-error';
 import { countServerChange } from '#/core/server-changes';
 
-import { type SettledWrite, settleWrite } from './settle-write';
+import { settleRepeatable, settleWrite } from './settle-write';
 
 const lost = new TypeError('Failed to fetch');
 const broken = new HttpError(503, null, 'unavailable');
@@ -25,8 +25,9 @@ function settle(tries: unknown[], looks: unknown[] | null, isRepeatable = true, 
     return answer;
   };
   const send = jest.fn(answerWith(tries));
-  const write = { send, isRepeatable, asked, isDone: looks ? answerWith(looks) : undefined };
-  const outcome = settleWrite(write as SettledWrite<unknown>).catch((error: Error) => error.name);
+  const isDone = answerWith(looks ?? []) as () => Promise<boolean>;
+  const settled = looks ? settleWrite({ send, isDone, asked, isRepeatable }) : settleRepeatable(send);
+  const outcome = settled.catch((error: Error) => error.name);
   return { send, outcome };
 }
 

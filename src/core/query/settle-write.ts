@@ -4,14 +4,7 @@ import { RequestTimeoutError } from '#/core/http/fetch-with-timeout';
 import { HttpError } from '#/core/http/http-error';
 import { serverChanges } from '#/core/server-changes';
 
-/** Sent again, it changes nothing more: it sets what is asked for, or carries an idempotency key. */
-interface RepeatableWrite<Result> {
-  send: () => Promise<Result>;
-  isRepeatable: true;
-  isDone?: undefined;
-}
-
-interface SearchedWrite<Result> {
+export interface SettledWrite<Result> {
   send: () => Promise<Result>;
   /** Asks the server anew whether it has done it; may find the result that was lost. */
   isDone: () => Promise<Result | boolean>;
@@ -20,10 +13,11 @@ interface SearchedWrite<Result> {
    * once more asks first: sent again, it might be there twice. Left out where the caller sees to that.
    */
   asked?: readonly unknown[];
+  /** Sent again, it changes nothing more. */
   isRepeatable?: boolean;
 }
 
-export type SettledWrite<Result> = RepeatableWrite<Result> | SearchedWrite<Result>;
+type Tries<Result> = Omit<SettledWrite<Result>, 'isDone' | 'asked'> & Partial<SettledWrite<Result>>;
 
 /** Neither the server's answer nor what it has now could be read: it may have done it or not. */
 export class UnknownOutcomeError extends Error {
@@ -44,10 +38,8 @@ let isAnyInDoubt = false;
  * Sends a write and gives its result, or at most what is found of it when the server has done it and only its answer
  * was lost. Fails when the server hasn't done it, and with an `UnknownOutcomeError` when that can't be told.
  */
-export function settleWrite<Result>(write: RepeatableWrite<Result>): Promise<Result>;
-export function settleWrite<Result>(write: SettledWrite<Result>): Promise<Result | undefined>;
 export async function settleWrite<Result>(write: SettledWrite<Result>): Promise<Result | undefined> {
-  if (!write.isDone || !write.asked) return sendOrFindOut(write);
+  if (!write.asked) return sendOrFindOut(write);
 
   const name = JSON.stringify(write.asked);
   const generation = localDataGeneration();
@@ -66,7 +58,12 @@ export async function settleWrite<Result>(write: SettledWrite<Result>): Promise<
   });
 }
 
-async function sendOrFindOut<Result>(write: SettledWrite<Result>): Promise<Result | undefined> {
+/** The same for what changes nothing more when it is sent again, so that a repeat's answer says it all. */
+export async function settleRepeatable<Result>(send: () => Promise<Result>): Promise<Result> {
+  return (await sendOrFindOut({ send, isRepeatable: true })) as Result;
+}
+
+async function sendOrFindOut<Result>(write: Tries<Result>): Promise<Result | undefined> {
   const generation = localDataGeneration();
   const changes = serverChanges();
   try {
@@ -86,7 +83,7 @@ async function sendOrFindOut<Result>(write: SettledWrite<Result>): Promise<Resul
 }
 
 async function findOut<Result>(
-  { send, isDone, isRepeatable }: SettledWrite<Result>,
+  { send, isDone, isRepeatable }: Tries<Result>,
   failure: unknown,
   generation: number,
 ): Promise<{ result?: Result } | undefined> {

@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable, settleWrite } from '#/core/query/settle-write';
 
 import type { LocalOnboardingStorage } from './onboarding/local-onboarding-storage';
 import type { AgendaArtistServiceTermsSource } from './server/agenda-artist-service-terms-source';
@@ -32,10 +32,7 @@ export class SetServiceVisibilityUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, id: string, isActive: boolean) {
-    return settleWrite({
-      send: () => this.catalog.setServiceVisibility(companyId, id, isActive),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.catalog.setServiceVisibility(companyId, id, isActive));
   }
 }
 
@@ -71,7 +68,7 @@ export class SetShowPricesUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, showPrices: boolean) {
-    return settleWrite({ send: () => this.catalog.setShowPrices(companyId, showPrices), isRepeatable: true });
+    return settleRepeatable(() => this.catalog.setShowPrices(companyId, showPrices));
   }
 }
 
@@ -87,10 +84,7 @@ export class SetArtistActiveUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, id: string, isActive: boolean) {
-    return settleWrite({
-      send: () => this.catalog.setArtistActive(companyId, id, isActive),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.catalog.setArtistActive(companyId, id, isActive));
   }
 }
 
@@ -99,10 +93,7 @@ export class ResendArtistInvitationUseCase {
 
   execute(companyId: string, id: string) {
     // A second invitation does no harm.
-    return settleWrite({
-      send: () => this.catalog.resendArtistInvitation(companyId, id),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.catalog.resendArtistInvitation(companyId, id));
   }
 }
 

@@ -1,5 +1,5 @@
 import type { PickedPhoto } from '#/core/photos/pick-photos';
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 
 import type { HttpCompanyContentRepository } from './http-company-content-repository';
 
@@ -23,10 +23,7 @@ export class UpdatePostCaptionUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string, caption: string | null) {
-    return settleWrite({
-      send: () => this.content.updateCaption(companyId, postId, caption),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.content.updateCaption(companyId, postId, caption));
   }
 }
 
@@ -34,7 +31,7 @@ export class DeletePostUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string) {
-    return settleWrite({ send: () => this.content.deletePost(companyId, postId), isRepeatable: true });
+    return settleRepeatable(() => this.content.deletePost(companyId, postId));
   }
 }
 
@@ -42,10 +39,7 @@ export class SetPostHiddenUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string, hidden: boolean) {
-    return settleWrite({
-      send: () => this.content.setPostHidden(companyId, postId, hidden),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.content.setPostHidden(companyId, postId, hidden));
   }
 }
 
@@ -53,7 +47,7 @@ export class UploadCompanyPhotoUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, photo: PickedPhoto) {
-    return settleWrite({ send: () => this.content.uploadCompanyPhoto(companyId, photo), isRepeatable: true });
+    return settleRepeatable(() => this.content.uploadCompanyPhoto(companyId, photo));
   }
 }
 

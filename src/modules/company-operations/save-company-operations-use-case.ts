@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 
 import type { CompanyOperations } from './company-operations';
 import { operationsOver, type OperationsProblem, validateOperations } from './operations-rules';
@@ -23,9 +23,8 @@ export class SaveCompanyOperationsUseCase {
   ): Promise<CompanyOperations> {
     const problems = validateOperations(operations);
     if (problems.length > 0) throw new InvalidCompanyOperations(problems);
-    return settleWrite({
-      send: () => this.operations.save(companyId, (newest) => operationsOver(newest, shown, operations)),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() =>
+      this.operations.save(companyId, (newest) => operationsOver(newest, shown, operations)),
+    );
   }
 }

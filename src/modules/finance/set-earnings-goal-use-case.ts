@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 
 import type { SnapshotFinanceRepository } from './snapshot-finance-repository';
 
@@ -12,9 +12,6 @@ export class SetEarningsGoalUseCase {
 
   async execute(companyId: string, employeeId: string, monthlyAmount: number): Promise<number | null> {
     if (!(monthlyAmount > 0)) throw new InvalidEarningsGoalError();
-    return settleWrite({
-      send: () => this.finance.setEarningsGoal(companyId, employeeId, monthlyAmount),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.finance.setEarningsGoal(companyId, employeeId, monthlyAmount));
   }
 }

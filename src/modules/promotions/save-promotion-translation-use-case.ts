@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 import { type TranslatedText, translatedTextInput, translationWith } from '#/core/texts/translated-text';
 
 import type { DeltaPromotionsRepository } from './delta-promotions-repository';
@@ -16,6 +16,6 @@ export class SavePromotionTranslationUseCase {
       const input = translatedTextInput(text, PROMOTION_NAME_MAX, PROMOTION_DESCRIPTION_MAX);
       await this.promotions.savePromotionTranslation(companyId, id, language, input);
     };
-    return settleWrite({ send, isRepeatable: true });
+    return settleRepeatable(send);
   }
 }

@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 import { type TranslatedText, translatedTextInput, translationWith } from '#/core/texts/translated-text';
 
 import type { DeltaTeamRepository } from './delta-team-repository';
@@ -9,14 +9,11 @@ export class SaveRoleTranslationUseCase {
 
   /** Takes what was typed; the rest stays as others have left it. */
   execute(companyId: string, id: string, language: string, typed: Partial<TranslatedText>): Promise<void> {
-    return settleWrite({
-      isRepeatable: true,
-      send: async () => {
-        const newest = (await this.team.syncRoles(companyId)).roles.find((role) => role.id === id);
-        const text = translationWith(typed, newest?.translations[language]);
-        const input = translatedTextInput(text, ROLE_NAME_MAX, ROLE_DESCRIPTION_MAX);
-        await this.team.saveRoleTranslation(companyId, id, language, input);
-      },
+    return settleRepeatable(async () => {
+      const newest = (await this.team.syncRoles(companyId)).roles.find((role) => role.id === id);
+      const text = translationWith(typed, newest?.translations[language]);
+      const input = translatedTextInput(text, ROLE_NAME_MAX, ROLE_DESCRIPTION_MAX);
+      await this.team.saveRoleTranslation(companyId, id, language, input);
     });
   }
 }

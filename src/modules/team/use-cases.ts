@@ -1,5 +1,5 @@
 import { byName } from '#/core/by-name';
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable, settleWrite } from '#/core/query/settle-write';
 
 import type { DeltaTeamRepository } from './delta-team-repository';
 import type { EmployeeAccess, Squad, TeamRoles } from './team-schemas';
@@ -65,9 +65,6 @@ export class SetArtistRoleUseCase {
   constructor(private readonly team: DeltaTeamRepository) {}
 
   execute(companyId: string, artistId: string, access: EmployeeAccess): Promise<void> {
-    return settleWrite({
-      send: () => this.team.setArtistRole(companyId, artistId, access),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.team.setArtistRole(companyId, artistId, access));
   }
 }

@@ -1,6 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 
 import { agendaKey } from './agenda-key';
 import { bookingKey } from './use-booking-detail';
@@ -11,7 +11,7 @@ import { bookingKey } from './use-booking-detail';
  */
 export function useDeleteBooking(companyId: string, staysOpen = false) {
   const { deleteBookingUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (id: string) => deleteBookingUseCase.execute(companyId, id),
     // What isn't in the cache any more isn't asked for again.
     show: async (client, id) => client.removeQueries({ queryKey: bookingKey(companyId, id) }),

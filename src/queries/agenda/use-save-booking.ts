@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import {
   type AgendaAccess,
   type BookingChanges,
@@ -42,7 +42,7 @@ export function useCreateBooking({ owner, visible }: AgendaAccess) {
     );
     return isBooked ?? false;
   };
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ booking, bookingGroupId }: NewBooking) =>
       settleWrite<CreatedBooking>({
         asked: ['createAgendaBooking', companyId, booking, bookingGroupId],
@@ -61,7 +61,7 @@ interface BookingUpdate {
 
 export function useUpdateBooking(companyId: string) {
   const { updateAgendaBookingUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ id, change, ticked }: BookingUpdate) =>
       updateAgendaBookingUseCase.execute(companyId, id, change, ticked),
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),

@@ -1,6 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { BookingStatus } from '#/modules/agenda';
 
 import { agendaKey } from './agenda-key';
@@ -13,7 +13,7 @@ interface StatusChange {
 
 export function useUpdateBookingStatus(companyId: string) {
   const { updateBookingStatusUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ id, current, next }: StatusChange) =>
       updateBookingStatusUseCase.execute(companyId, id, current, next),
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { MyBusinessCatalog } from '#/modules/business-catalog';
 
 import { businessKey } from './business-key';
@@ -10,7 +10,7 @@ import { refreshCatalog } from './refresh-catalog';
 /** Whether consumers see the prices. */
 export function useSetShowPrices(companyId: string) {
   const { setShowPricesUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (showPrices: boolean) => setShowPricesUseCase.execute(companyId, showPrices),
     show: async (client, showPrices) => showInCatalog(client, companyId, { showPrices }),
     refresh: (client) => refreshCatalog(client, companyId),
@@ -20,7 +20,7 @@ export function useSetShowPrices(companyId: string) {
 /** Takes only the texts that were typed, by language. */
 export function useSetWhatsAppMessages(companyId: string) {
   const { setWhatsAppMessagesUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (typed: Record<string, string>) => setWhatsAppMessagesUseCase.execute(companyId, typed),
     show: async (client, _typed, whatsAppMessages) => showInCatalog(client, companyId, { whatsAppMessages }),
     refresh: (client) => refreshCatalog(client, companyId),

@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 
 import { refreshAfterContentChange } from './refresh-after-content-change';
 import { useActingCompanyId } from './use-acting-company-id';
@@ -7,7 +7,7 @@ import { useActingCompanyId } from './use-acting-company-id';
 export function useSetPostHidden() {
   const { setPostHiddenUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ postId, hidden }: { postId: string; hidden: boolean }) =>
       setPostHiddenUseCase.execute(companyId, postId, hidden),
     refresh: refreshAfterContentChange,
@@ -18,7 +18,7 @@ export function useSetPostHidden() {
 export function useDeletePost() {
   const { deletePostUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (postId: string) => deletePostUseCase.execute(companyId, postId),
     refresh: refreshAfterContentChange,
   });
@@ -27,7 +27,7 @@ export function useDeletePost() {
 export function useUpdatePostCaption() {
   const { updatePostCaptionUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ postId, caption }: { postId: string; caption: string | null }) =>
       updatePostCaptionUseCase.execute(companyId, postId, caption),
     refresh: refreshAfterContentChange,

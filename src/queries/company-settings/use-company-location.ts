@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { GeoPoint } from '#/modules/company-content';
 import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
 
@@ -22,7 +22,7 @@ export function useCompanyLocation() {
 export function useUpdateCompanyLocation() {
   const { updateCompanyLocationUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (point: GeoPoint) => updateCompanyLocationUseCase.execute(companyId, point),
     resultKey: companyLocationKey(companyId),
     refresh: (client) => refreshAfterWrite(client, [companyOperationsKey(companyId)]),

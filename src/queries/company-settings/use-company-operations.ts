@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useLocalFirst } from '#/core/query/use-local-first';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { CompanyOperations } from '#/modules/company-operations';
 
 import { companyLocationKey, companyOperationsKey, companySettingsKey } from './settings-keys';
@@ -23,7 +23,7 @@ export function useCompanyOperations(companyId: string) {
 
 export function useSaveCompanyOperations(companyId: string) {
   const { saveCompanyOperationsUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ operations, shown }: OperationsSave) =>
       saveCompanyOperationsUseCase.execute(companyId, operations, shown),
     resultKey: companyOperationsKey(companyId),

@@ -2,7 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { FOLLOW_REQUESTS_COLLECTION, type FollowRequest } from '#/modules/follow-requests';
 import { COMPANY_KEY } from '#/queries/company-profile/company-key';
 
@@ -26,7 +26,7 @@ export function useFollowRequests(companyId: string, enabled = true): LocalFirst
 /** For one request: each is answered by itself. Takes whether it is accepted. */
 export function useRespondFollowRequest(companyId: string, id: string) {
   const { respondFollowRequestUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (accept: boolean) => respondFollowRequestUseCase.execute(companyId, id, accept),
     // The company has a follower more.
     refresh: (client) => refreshAfterWrite(client, [followRequestsKey(companyId), COMPANY_KEY]),

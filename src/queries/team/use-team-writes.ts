@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { EmployeeAccess, RoleSave, SquadSave } from '#/modules/team';
 import { businessKey } from '#/queries/business-catalog/business-key';
@@ -17,7 +17,7 @@ const refreshTeam = (client: QueryClient, companyId: string) =>
 /** For one form: when nobody knows whether a new squad was saved, the next try looks for it first. */
 export function useSaveSquad(companyId: string) {
   const { saveSquadUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce((input: SquadSave) => saveSquadUseCase.execute(companyId, input)),
     refresh: (client) => refreshTeam(client, companyId),
   });
@@ -25,7 +25,7 @@ export function useSaveSquad(companyId: string) {
 
 export function useDeleteSquad(companyId: string) {
   const { deleteSquadUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (squadId: string) => deleteSquadUseCase.execute(companyId, squadId),
     refresh: (client) => refreshTeam(client, companyId),
   });
@@ -34,7 +34,7 @@ export function useDeleteSquad(companyId: string) {
 /** For one form, as with a squad. */
 export function useSaveRole(companyId: string) {
   const { saveRoleUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce((input: RoleSave) => saveRoleUseCase.execute(companyId, input)),
     refresh: (client) => refreshTeam(client, companyId),
   });
@@ -49,7 +49,7 @@ interface RoleTranslation {
 
 export function useSaveRoleTranslation(companyId: string) {
   const { saveRoleTranslationUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ id, language, typed }: RoleTranslation) =>
       saveRoleTranslationUseCase.execute(companyId, id, language, typed),
     refresh: (client) => refreshTeam(client, companyId),
@@ -58,7 +58,7 @@ export function useSaveRoleTranslation(companyId: string) {
 
 export function useDeleteRole(companyId: string) {
   const { deleteRoleUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (roleId: string) => deleteRoleUseCase.execute(companyId, roleId),
     refresh: (client) => refreshTeam(client, companyId),
   });
@@ -66,7 +66,7 @@ export function useDeleteRole(companyId: string) {
 
 export function useSetArtistRole(companyId: string) {
   const { setArtistRoleUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ artistId, access }: { artistId: string; access: EmployeeAccess }) =>
       setArtistRoleUseCase.execute(companyId, artistId, access),
     refresh: (client) => refreshTeam(client, companyId),

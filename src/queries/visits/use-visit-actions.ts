@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { changeShown } from '#/core/query/change-shown';
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { VisitActionError } from '#/modules/booking-flow';
 import type { Visit } from '#/modules/bookings';
 import { showAnswered } from '#/modules/notifications';
@@ -24,7 +24,7 @@ function useVisitAction(
   const { syncVisitsUseCase } = useContainer();
   const isDone = async (visitId: string) =>
     (await syncVisitsUseCase.execute()).some((visit) => visit.id === visitId && visit.status === status);
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (visitId: string) =>
       settleWrite({
         asked: ['answerVisit', visitId, status],

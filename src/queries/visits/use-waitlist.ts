@@ -4,7 +4,7 @@ import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useLanguage } from '#/core/texts/use-t';
 import {
@@ -33,7 +33,7 @@ export function useMyWaitlist(): LocalFirstResult<WaitlistEntry[]> {
 
 export function useJoinWaitlist() {
   const { joinWaitlistUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (request: JoinWaitlistRequest) => joinWaitlistUseCase.execute(request),
     refresh: refreshWaitlist,
   });
@@ -42,7 +42,7 @@ export function useJoinWaitlist() {
 /** Takes the entry's id, as do the answers to an offer. */
 export function useLeaveWaitlist() {
   const { leaveWaitlistUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (entryId: string) => leaveWaitlistUseCase.execute(entryId),
     refresh: refreshWaitlist,
   });
@@ -51,7 +51,7 @@ export function useLeaveWaitlist() {
 export function useTakeWaitlistOffer() {
   const { takeWaitlistOfferUseCase } = useContainer();
   const isTaken = useIsOfferAnswered('confirmed');
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (entryId: string) =>
       settleWrite({
         asked: ['takeWaitlistOffer', entryId],
@@ -71,7 +71,7 @@ export function useTakeWaitlistOffer() {
 export function useDeclineWaitlistOffer() {
   const { declineWaitlistOfferUseCase } = useContainer();
   const isDeclined = useIsOfferAnswered('cancelled');
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (entryId: string) =>
       settleWrite({
         asked: ['declineWaitlistOffer', entryId],

@@ -1,6 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { BookingDraft } from '#/modules/booking-flow';
 import type { Visit } from '#/modules/bookings';
 import { refreshBookings } from '#/queries/visits/refresh-bookings';
@@ -16,7 +16,7 @@ const earlierVisits = new WeakMap<BookingDraft, Promise<Visit[]>>();
 
 export function useCreateBooking(companyId: string) {
   const { createBookingUseCase, getLocalVisitsUseCase, syncVisitsUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ draft, idempotencyKey }: Booking) => {
       const reading = earlierVisits.get(draft) ?? getLocalVisitsUseCase.execute().catch(() => []);
       earlierVisits.set(draft, reading);

@@ -2,7 +2,7 @@ import { useMutationState } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { t } from '#/core/texts/t';
 import { type AlertPreference, type AlertPreferenceChange, applyChange } from '#/modules/alert-preferences';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
@@ -34,7 +34,7 @@ export function useAlertPreferences({ audience, scope }: AlertAudience): LocalFi
 export function useChangeAlertPreference({ audience, scope }: AlertAudience) {
   const { change: changePreference } = useUseCases(audience);
   const queryKey = queryKeyOf({ audience, scope });
-  const { mutateAsync } = useSettledWrite({
+  const { mutateAsync } = useRefreshedWrite({
     mutationKey: queryKey,
     // One after another: each answer is the whole list, with all changes before it.
     scope: { id: queryKey.join() },

@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { ServiceSave } from '#/modules/business-catalog';
 import { refreshCatalog } from '#/queries/business-catalog/refresh-catalog';
@@ -8,7 +8,7 @@ import { useSavingOnce } from '#/ui/kit/use-saving-once';
 /** For one form: after a new service was saved without its photo, the next try changes that service. */
 export function useSaveService(companyId: string) {
   const { saveServiceUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce((input: ServiceSave) => saveServiceUseCase.execute(companyId, input)),
     refresh: (client) => refreshCatalog(client, companyId),
   });
@@ -16,7 +16,7 @@ export function useSaveService(companyId: string) {
 
 export function useSetServiceVisibility(companyId: string) {
   const { setServiceVisibilityUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ id, isActive }: { id: string; isActive: boolean }) =>
       setServiceVisibilityUseCase.execute(companyId, id, isActive),
     refresh: (client) => refreshCatalog(client, companyId),
@@ -32,7 +32,7 @@ interface ServiceTranslation {
 
 export function useSaveServiceTranslation(companyId: string) {
   const { saveServiceTranslationUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ serviceId, language, typed }: ServiceTranslation) =>
       saveServiceTranslationUseCase.execute(companyId, serviceId, language, typed),
     refresh: (client) => refreshCatalog(client, companyId),
@@ -41,7 +41,7 @@ export function useSaveServiceTranslation(companyId: string) {
 
 export function useDeleteService(companyId: string) {
   const { deleteServiceUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (id: string) => deleteServiceUseCase.execute(companyId, id),
     refresh: (client) => refreshCatalog(client, companyId),
   });
@@ -49,7 +49,7 @@ export function useDeleteService(companyId: string) {
 
 export function useDeleteServicePhoto(companyId: string) {
   const { deleteServicePhotoUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (id: string) => deleteServicePhotoUseCase.execute(companyId, id),
     refresh: (client) => refreshCatalog(client, companyId),
   });

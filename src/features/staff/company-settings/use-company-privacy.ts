@@ -1,7 +1,7 @@
 import { useMutationState, useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { CompanyPrivacy, PrivacySwitches } from '#/modules/company-content';
 import { refreshAfterContentChange } from '#/queries/company-content/refresh-after-content-change';
 import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
@@ -26,7 +26,7 @@ export function useCompanyPrivacy() {
 export function useUpdateCompanyPrivacy() {
   const { updateCompanyPrivacyUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     mutationKey: queryKeyOf(companyId),
     ...keeping(companyId),
     send: (turned: Partial<PrivacySwitches>) => updateCompanyPrivacyUseCase.execute(companyId, turned),
@@ -36,7 +36,7 @@ export function useUpdateCompanyPrivacy() {
 export function useUpdateCompanyAddress() {
   const { updateCompanyAddressUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     ...keeping(companyId),
     send: (text: string) => updateCompanyAddressUseCase.execute(companyId, text),
   });

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { normalizeWhatsApp } from '#/modules/company-content';
 import type { CompanyProfile } from '#/modules/company-profile';
 import { refreshAfterContentChange } from '#/queries/company-content/refresh-after-content-change';
@@ -12,7 +12,7 @@ import { COMPANY_PROFILES_KEY } from '#/queries/company-profile/use-company-prof
 export function useUpdateCompanyDescription() {
   const { updateCompanyDescriptionUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (text: string) => updateCompanyDescriptionUseCase.execute(companyId, text),
     show: (client, text) => showInProfile(client, companyId, { description: text.trim() }),
     refresh: refreshAfterContentChange,
@@ -22,7 +22,7 @@ export function useUpdateCompanyDescription() {
 export function useUpdateContactWhatsApp() {
   const { updateContactWhatsAppUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (text: string) => updateContactWhatsAppUseCase.execute(companyId, text),
     show: (client, text) => showInProfile(client, companyId, { contactWhatsApp: normalizeWhatsApp(text) }),
     refresh: refreshAfterContentChange,
@@ -32,7 +32,7 @@ export function useUpdateContactWhatsApp() {
 export function useUploadCompanyPhoto() {
   const { uploadCompanyPhotoUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (photo: PickedPhoto) => uploadCompanyPhotoUseCase.execute(companyId, photo),
     refresh: refreshAfterContentChange,
   });

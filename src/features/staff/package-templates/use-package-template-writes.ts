@@ -1,6 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { PackageTemplateSave } from '#/modules/clients';
 import { clientsKey } from '#/queries/clients/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
@@ -10,7 +10,7 @@ const templatesKey = (companyId: string) => [...clientsKey(companyId), 'package-
 /** For one form: when nobody knows whether a new template was saved, the next try looks for it first. */
 export function useSavePackageTemplate(companyId: string) {
   const { savePackageTemplateUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce((input: PackageTemplateSave) => savePackageTemplateUseCase.execute(companyId, input)),
     refresh: (client) => refreshAfterWrite(client, [templatesKey(companyId)]),
   });
@@ -18,7 +18,7 @@ export function useSavePackageTemplate(companyId: string) {
 
 export function useSavePackageTemplateTranslation(companyId: string) {
   const { savePackageTemplateTranslationUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ id, language, name }: { id: string; language: string; name: string }) =>
       savePackageTemplateTranslationUseCase.execute(companyId, id, language, name),
     refresh: (client) => refreshAfterWrite(client, [templatesKey(companyId)]),
@@ -27,7 +27,7 @@ export function useSavePackageTemplateTranslation(companyId: string) {
 
 export function useDeletePackageTemplate(companyId: string) {
   const { deletePackageTemplateUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (templateId: string) => deletePackageTemplateUseCase.execute(companyId, templateId),
     refresh: (client) => refreshAfterWrite(client, [templatesKey(companyId)]),
   });

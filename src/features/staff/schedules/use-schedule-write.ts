@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { AgendaAccess, CalendarLists } from '#/modules/agenda';
 import { agendaKey } from '#/queries/agenda/agenda-key';
 
@@ -21,7 +21,7 @@ export function useScheduleWrite<Argument>(
 ) {
   const { syncCalendarListsUseCase } = useContainer();
   const readLists = () => syncCalendarListsUseCase.execute(companyId, context);
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (argument: Argument) =>
       settleWrite({
         asked: [companyId, ...asked(argument)],

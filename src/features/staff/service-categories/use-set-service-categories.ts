@@ -1,7 +1,7 @@
 import { useMutationState } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { CategoriesChange, ServiceCategoryChoices } from '#/modules/business-catalog';
 import { refreshCatalog } from '#/queries/business-catalog/refresh-catalog';
 
@@ -9,7 +9,7 @@ import { categoryChoicesKey } from './use-service-category-choices';
 
 export function useSetServiceCategories(companyId: string) {
   const { setServiceCategoriesUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     mutationKey: categoryChoicesKey(companyId),
     send: (change: CategoriesChange) => setServiceCategoriesUseCase.execute(companyId, change),
     show: async (client, _change, selectedIds) => {

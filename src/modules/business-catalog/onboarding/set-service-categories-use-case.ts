@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 import { togglesBetween, withToggles } from '#/core/toggles';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
 
@@ -18,17 +18,14 @@ export class SetServiceCategoriesUseCase {
    * ids as the company has them then.
    */
   execute(companyId: string, { formerIds, ids }: CategoriesChange): Promise<string[]> {
-    return settleWrite({
-      isRepeatable: true,
-      send: async () => {
-        const { selectedIds } = await this.catalog.getCategoryChoices(companyId);
-        const chosen = withToggles(selectedIds, togglesBetween(formerIds, ids));
-        const wanted = [...new Set(ids)];
-        const among = (others: readonly string[]) => (id: string) => others.includes(id);
-        const isMoved = wanted.filter(among(formerIds)).join() !== formerIds.filter(among(wanted)).join();
-        const next = isMoved ? reorderChosen(chosen, wanted.filter(among(chosen))) : chosen;
-        return this.catalog.setCategories(companyId, next);
-      },
+    return settleRepeatable(async () => {
+      const { selectedIds } = await this.catalog.getCategoryChoices(companyId);
+      const chosen = withToggles(selectedIds, togglesBetween(formerIds, ids));
+      const wanted = [...new Set(ids)];
+      const among = (others: readonly string[]) => (id: string) => others.includes(id);
+      const isMoved = wanted.filter(among(formerIds)).join() !== formerIds.filter(among(wanted)).join();
+      const next = isMoved ? reorderChosen(chosen, wanted.filter(among(chosen))) : chosen;
+      return this.catalog.setCategories(companyId, next);
     });
   }
 }

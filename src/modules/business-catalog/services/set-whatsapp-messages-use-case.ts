@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
 
 export class SetWhatsAppMessagesUseCase {
@@ -9,15 +9,12 @@ export class SetWhatsAppMessagesUseCase {
    * others are sent along as they are now. Gives what the company has then.
    */
   execute(companyId: string, typed: Record<string, string>): Promise<Record<string, string>> {
-    return settleWrite({
-      isRepeatable: true,
-      send: async () => {
-        const { whatsAppMessages } = await this.catalog.getCatalog(companyId);
-        const messages = Object.entries({ ...whatsAppMessages, ...typed })
-          .map(([language, text]) => [language, text.trim()] as const)
-          .filter(([, text]) => text !== '');
-        return this.catalog.setWhatsAppMessages(companyId, Object.fromEntries(messages));
-      },
+    return settleRepeatable(async () => {
+      const { whatsAppMessages } = await this.catalog.getCatalog(companyId);
+      const messages = Object.entries({ ...whatsAppMessages, ...typed })
+        .map(([language, text]) => [language, text.trim()] as const)
+        .filter(([, text]) => text !== '');
+      return this.catalog.setWhatsAppMessages(companyId, Object.fromEntries(messages));
     });
   }
 }

@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 import type { HttpCompanyContentRepository } from '#/modules/company-content/http-company-content-repository';
 
 import type { CompanyLocation, CompanyPrivacy, PrivacySwitches } from './company-schemas';
@@ -25,10 +25,7 @@ export class UpdateCompanyDescriptionUseCase {
     const description = text.trim();
     if (!description) throw new EmptyDescriptionError();
     if (description.length > MAX_COMPANY_DESCRIPTION) throw new DescriptionTooLongError();
-    await settleWrite({
-      send: () => this.content.updateCompanyDescription(companyId, description),
-      isRepeatable: true,
-    });
+    await settleRepeatable(() => this.content.updateCompanyDescription(companyId, description));
   }
 }
 
@@ -39,10 +36,7 @@ export class UpdateContactWhatsAppUseCase {
   async execute(companyId: string, text: string): Promise<string | null> {
     const phone = normalizeWhatsApp(text);
     if (phone !== null && !isValidWhatsApp(phone)) throw new InvalidWhatsAppNumberError();
-    return settleWrite({
-      send: () => this.content.updateContactWhatsApp(companyId, phone),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.content.updateContactWhatsApp(companyId, phone));
   }
 }
 
@@ -51,10 +45,7 @@ export class UpdateCompanyLocationUseCase {
 
   async execute(companyId: string, point: GeoPoint): Promise<CompanyLocation> {
     if (!isValidCoordinates(point)) throw new InvalidLocationError();
-    return settleWrite({
-      send: () => this.content.updateCompanyLocation(companyId, point),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.content.updateCompanyLocation(companyId, point));
   }
 }
 
@@ -65,10 +56,7 @@ export class UpdateCompanyAddressUseCase {
   async execute(companyId: string, text: string): Promise<CompanyPrivacy> {
     const address = normalizeAddress(text);
     if (address !== null && !isValidAddress(address)) throw new InvalidAddressError();
-    return settleWrite({
-      send: () => this.content.updateCompanyAddress(companyId, address),
-      isRepeatable: true,
-    });
+    return settleRepeatable(() => this.content.updateCompanyAddress(companyId, address));
   }
 }
 
@@ -77,12 +65,9 @@ export class UpdateCompanyPrivacyUseCase {
 
   /** The server takes all switches at once, so those that were turned are laid over what it has right now. */
   execute(companyId: string, turned: Partial<PrivacySwitches>): Promise<CompanyPrivacy> {
-    return settleWrite({
-      isRepeatable: true,
-      send: async () => {
-        const { address: _, ...switches } = await this.content.getCompanyPrivacy(companyId);
-        return this.content.updateCompanyPrivacy(companyId, { ...switches, ...turned });
-      },
+    return settleRepeatable(async () => {
+      const { address: _, ...switches } = await this.content.getCompanyPrivacy(companyId);
+      return this.content.updateCompanyPrivacy(companyId, { ...switches, ...turned });
     });
   }
 }

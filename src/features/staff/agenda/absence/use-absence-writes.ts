@@ -2,7 +2,7 @@ import { useContainer } from '#/container/use-container';
 import { changesBetween } from '#/core/changes-between';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { commonDates } from '#/core/sync/date-range';
 import { type AbsenceInput, type DayOff, isAbsenceIn, windowsBetween } from '#/modules/agenda';
 import { agendaKey } from '#/queries/agenda/agenda-key';
@@ -19,7 +19,7 @@ export function useSaveAbsence(companyId: string, existing: DayOff | null) {
     return { ...newest, untilDate: null, ...changesBetween(existing, absence) };
   };
   const id = existing?.id ?? null;
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (absence: AbsenceInput) =>
       settleWrite({
         asked: ['saveAbsence', companyId, id, absence],
@@ -36,7 +36,7 @@ export function useSaveAbsence(companyId: string, existing: DayOff | null) {
 export function useDeleteAbsence(companyId: string) {
   const { deleteAbsenceUseCase } = useContainer();
   const dayOffsBetween = useDayOffsBetween(companyId);
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ id, date }: DayOff) =>
       settleWrite({
         asked: ['deleteAbsence', companyId, id],

@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { agendaKey } from '#/queries/agenda/agenda-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
@@ -13,7 +13,7 @@ interface NewClient extends LastTry {
 /** Enters somebody who has no account. */
 export function useCreateClient(companyId: string) {
   const { createClientUseCase, searchClientsUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce(({ name, phone, otherIds }: NewClient, inDoubt) =>
       saveNewRecord({
         // A search for another name says nothing of who was there before under this one.

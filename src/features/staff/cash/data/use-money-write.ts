@@ -1,7 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { agendaKey } from '#/queries/agenda/agenda-key';
 import { cashKey } from '#/queries/charge-statuses/cash-key';
 import { clientsKey } from '#/queries/clients/clients-key';
@@ -13,7 +13,7 @@ export function useMoneyWrite<Argument, Result>(
   send: (argument: Argument) => Promise<Result>,
 ) {
   const changed = [cashKey(companyId), financeKey(companyId)];
-  return useSettledWrite({ send, refresh: (client) => refreshAfterWrite(client, changed) });
+  return useRefreshedWrite({ send, refresh: (client) => refreshAfterWrite(client, changed) });
 }
 
 /**
@@ -29,7 +29,7 @@ export function useVisitWrite<Argument, Result>(
     ...[cashKey(companyId), financeKey(companyId), agendaKey(companyId)],
     [...clientsKey(companyId), 'pending'],
   ];
-  return useSettledWrite({
+  return useRefreshedWrite({
     send,
     show,
     refresh: async (client) => void refreshAfterWrite(client, changed),

@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { cleanClientName, type ClientEdits, type CompanyClient } from '#/modules/clients';
 import { clientsKey } from '#/queries/clients/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
@@ -13,7 +13,7 @@ interface ClientTexts {
 
 export function useUpdateClient(companyId: string) {
   const { updateClientUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ client, edits }: { client: CompanyClient; edits: ClientEdits }) =>
       updateClientUseCase.execute(companyId, client, edits),
     refresh: (client) => refreshAfterWrite(client, [clientsKey(companyId)]),
@@ -27,7 +27,7 @@ interface NewClient extends ClientTexts, LastTry {
 /** Gives the new client's `clientId`, once the list has them. */
 export function useAddClient(companyId: string) {
   const { addClientUseCase, syncClientsUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce(({ otherIds, ...added }: NewClient, inDoubt) =>
       saveNewRecord({
         // Whoever is there already keeps the phone that was typed first.
@@ -43,7 +43,7 @@ export function useAddClient(companyId: string) {
 
 export function useSetClientBlock(companyId: string) {
   const { setClientBlockUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ clientId, blocked, reason }: { clientId: string; blocked: boolean; reason: string | null }) =>
       setClientBlockUseCase.execute(companyId, clientId, blocked, reason),
     refresh: (client) => refreshAfterWrite(client, [clientsKey(companyId)]),

@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { PackageTemplate } from '#/modules/clients';
 import { clientsKey } from '#/queries/clients/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
@@ -16,7 +16,7 @@ interface Assignment extends LastTry {
 
 export function useAssignPackage(companyId: string) {
   const { assignClientPackageUseCase, syncClientPackagesUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce(({ clientId, template, startAt, endAt, otherIds }: Assignment) =>
       saveNewRecord({
         otherIds,
@@ -31,7 +31,7 @@ export function useAssignPackage(companyId: string) {
 
 export function useRemovePackage(companyId: string) {
   const { removeClientPackageUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ clientId, packageId }: { clientId: string; packageId: string }) =>
       removeClientPackageUseCase.execute(companyId, clientId, packageId),
     refresh: (client) => refreshAfterWrite(client, [clientsKey(companyId)]),

@@ -3,7 +3,7 @@ import { hasFields } from '#/core/has-fields';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { AgendaOwner } from '#/modules/agenda';
 import { isActive, type StaffWaitlistInput, waitlistInput, type WaitlistSlotOffer } from '#/modules/clients';
 import { clientsKey } from '#/queries/clients/clients-key';
@@ -20,7 +20,7 @@ interface NewEntry extends LastTry {
 export function useAddToWaitlist(owner: AgendaOwner) {
   const { addToStaffWaitlistUseCase, syncStaffWaitlistUseCase } = useContainer();
   const { companyId } = owner;
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce(({ input, now, otherIds }: NewEntry) => {
       const wanted = waitlistInput(input, now);
       return saveNewRecord({
@@ -38,7 +38,7 @@ export function useAddToWaitlist(owner: AgendaOwner) {
 export function useRemoveFromWaitlist(owner: AgendaOwner) {
   const { removeFromStaffWaitlistUseCase, syncStaffWaitlistUseCase } = useContainer();
   const { companyId } = owner;
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (entryId: string) =>
       settleWrite({
         asked: ['removeFromStaffWaitlist', companyId, entryId],
@@ -55,7 +55,7 @@ export function useRemoveFromWaitlist(owner: AgendaOwner) {
 export function useOfferSlot(owner: AgendaOwner) {
   const { offerWaitlistSlotUseCase, syncStaffWaitlistUseCase } = useContainer();
   const { companyId } = owner;
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ entryId, offer }: { entryId: string; offer: WaitlistSlotOffer }) =>
       settleWrite({
         asked: ['offerWaitlistSlot', companyId, entryId, offer],

@@ -1,5 +1,5 @@
 import { useContainer } from '#/container/use-container';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { NewPostInput, NewStoryInput } from '#/modules/company-content';
 import { refreshAfterContentChange } from '#/queries/company-content/refresh-after-content-change';
 import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
@@ -8,7 +8,7 @@ import { useSavingOnce } from '#/ui/kit/use-saving-once';
 export function useCreatePost() {
   const { createPostUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce((input: NewPostInput, inDoubt) => {
       // The artists' posts are a list of their own.
       const otherIds = inDoubt && inDoubt.asArtist !== input.asArtist ? null : input.otherIds;
@@ -21,7 +21,7 @@ export function useCreatePost() {
 export function useCreateStory() {
   const { createStoryUseCase } = useContainer();
   const companyId = useActingCompanyId();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce((input: NewStoryInput) => createStoryUseCase.execute(companyId, input)),
     refresh: refreshAfterContentChange,
   });

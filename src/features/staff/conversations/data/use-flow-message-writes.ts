@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { changesBetween } from '#/core/changes-between';
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { useLanguage } from '#/core/texts/use-t';
 import {
   draftOfFlowMessage,
@@ -21,7 +21,7 @@ interface FlowMessageChange extends Omit<FlowMessageSave, 'companyId'> {
 export function useSaveFlowMessage(companyId: string) {
   const { saveFlowMessageUseCase } = useContainer();
   const readMessage = useReadMessage(companyId);
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ shown, draft, ...save }: FlowMessageChange) => {
       const { key, language, kind } = save;
       const changes = changesBetween(shown, draft);
@@ -48,7 +48,7 @@ export function useSaveFlowMessage(companyId: string) {
 export function useResetFlowMessage(companyId: string) {
   const { resetFlowMessageUseCase } = useContainer();
   const readMessage = useReadMessage(companyId);
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ key, language }: { key: string; language: string }) =>
       settleWrite({
         asked: ['resetFlowMessage', companyId, key, language],

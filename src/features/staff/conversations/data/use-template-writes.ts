@@ -1,7 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
 import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { TemplateSave } from '#/modules/conversations';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
@@ -17,7 +17,7 @@ interface TemplateFormSave extends Omit<TemplateSave, 'companyId'> {
 /** For one form: once a new text was saved, but not its picture, the next try changes that text. */
 export function useSaveTemplate(companyId: string) {
   const { saveTemplateUseCase, uploadTemplateImageUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce(async ({ photo, id, cellId, ...save }: TemplateFormSave) => {
       const cell = await saveTemplateUseCase.execute({ ...save, companyId, cellId: cellId ?? id ?? null });
       if (!photo || cell.headerKind !== 'image') return cell;
@@ -32,7 +32,7 @@ export function useSaveTemplate(companyId: string) {
 /** Deletes a template's text in one language. */
 export function useDeleteTemplateCell(companyId: string) {
   const { deleteTemplateCellUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (cellId: string) => deleteTemplateCellUseCase.execute(companyId, cellId),
     refresh: (client) => refreshConversations(client, companyId),
   });
@@ -41,7 +41,7 @@ export function useDeleteTemplateCell(companyId: string) {
 /** Takes the ids of all the template's texts. */
 export function useDeleteTemplate(companyId: string) {
   const { deleteTemplateUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (cellIds: readonly string[]) => deleteTemplateUseCase.execute(companyId, cellIds),
     refresh: (client) => refreshConversations(client, companyId),
   });

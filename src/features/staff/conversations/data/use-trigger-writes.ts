@@ -1,6 +1,6 @@
 import { useContainer } from '#/container/use-container';
 import { settleWrite } from '#/core/query/settle-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { TriggerEvent } from '#/modules/conversations';
 
 import { refreshConversations } from './refresh-conversations';
@@ -13,7 +13,7 @@ interface AddedTriggers {
 
 export function useAddTemplateTriggers(companyId: string, templateId: string) {
   const { addTemplateTriggersUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ serviceIds, events, defaultSelect }: AddedTriggers) =>
       addTemplateTriggersUseCase.execute(companyId, templateId, serviceIds, events, defaultSelect),
     refresh: (client) => refreshConversations(client, companyId),
@@ -22,7 +22,7 @@ export function useAddTemplateTriggers(companyId: string, templateId: string) {
 
 export function useDeleteTemplateTrigger(companyId: string, templateId: string) {
   const { deleteTemplateTriggerUseCase, getTemplateTriggersUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (triggerId: string) =>
       settleWrite({
         asked: ['deleteTemplateTrigger', companyId, triggerId],

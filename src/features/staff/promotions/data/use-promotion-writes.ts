@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { useSettledWrite } from '#/core/query/use-settled-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { PromotionSave } from '#/modules/promotions';
 import { promotionsKey } from '#/queries/promotions/promotions-key';
@@ -14,7 +14,7 @@ const refreshPromotions = (client: QueryClient, companyId: string) =>
 /** For one form: when nobody knows whether a new promotion was saved, the next try looks for it first. */
 export function useSavePromotion(companyId: string) {
   const { savePromotionUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: useSavingOnce((input: PromotionSave) => savePromotionUseCase.execute(companyId, input)),
     refresh: (client) => refreshPromotions(client, companyId),
   });
@@ -29,7 +29,7 @@ interface PromotionTranslation {
 
 export function useSavePromotionTranslation(companyId: string) {
   const { savePromotionTranslationUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: ({ id, language, typed }: PromotionTranslation) =>
       savePromotionTranslationUseCase.execute(companyId, id, language, typed),
     refresh: (client) => refreshPromotions(client, companyId),
@@ -38,7 +38,7 @@ export function useSavePromotionTranslation(companyId: string) {
 
 export function useDeletePromotion(companyId: string) {
   const { deletePromotionUseCase } = useContainer();
-  return useSettledWrite({
+  return useRefreshedWrite({
     send: (promotionId: string) => deletePromotionUseCase.execute(companyId, promotionId),
     refresh: (client) => refreshPromotions(client, companyId),
   });

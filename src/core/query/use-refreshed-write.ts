@@ -17,7 +17,7 @@ export interface RefreshedWrite<Argument, Result> extends Pick<UseMutationOption
 }
 
 /** Refreshes what a write changes, also when it fails: a refusal says that the screen shows what no longer holds. */
-export function useSettledWrite<Argument, Result>(write: RefreshedWrite<Argument, Result>) {
+export function useRefreshedWrite<Argument, Result>(write: RefreshedWrite<Argument, Result>) {
   const { send, resultKey, show, refresh, ...options } = write;
   return useMutation({
     ...options,

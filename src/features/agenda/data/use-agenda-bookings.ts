@@ -17,15 +17,14 @@ import { agendaKey } from './agenda-key';
 import { useDeviceDate } from './use-device-date';
 import { useWindowRows } from './use-window-rows';
 
-/** The bookings of some days in a row, the first and the last included. Those `ahead` are read for the next screen. */
+/** The bookings of some days in a row, the first and the last included. */
 export function useBookingsBetween(
   owner: AgendaOwner,
   { from, to }: DateRange,
   today?: string,
-  ahead?: readonly DateRange[],
 ): LocalFirstResult<AgendaBooking[]> {
   const deviceDate = useDeviceDate();
-  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to }, ahead);
+  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to });
 }
 
 export function useAgendaMonth(

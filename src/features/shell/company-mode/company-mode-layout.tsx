@@ -9,6 +9,7 @@ import { useBrowserTabs } from '#/features/shell/browser-tabs';
 import { ModeEntry } from '#/features/shell/mode-entry';
 import { AppTabBar } from '#/features/shell/tab-bar/app-tab-bar';
 import { AppTabRail } from '#/features/shell/tab-bar/app-tab-rail';
+import { HomeAhead } from '#/features/today/home-ahead';
 import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
 import { useWindowClass } from '#/ui/layout/window-class';
 
@@ -56,6 +57,7 @@ export function CompanyModeLayout() {
           <Tabs.Screen key={tab} name={tab} />
         ))}
       </Tabs>
+      <HomeAhead key={`home ${session.companyId}`} />
       {rights.cash.gate && (
         <CashGate key={session.companyId} companyId={session.companyId} access={rights.cash} />
       )}

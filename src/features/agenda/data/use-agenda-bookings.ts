@@ -23,9 +23,10 @@ export function useBookingsBetween(
   { from, to }: DateRange,
   today?: string,
   ahead?: readonly DateRange[],
+  enabled?: boolean,
 ): LocalFirstResult<AgendaBooking[]> {
   const deviceDate = useDeviceDate();
-  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to }, ahead);
+  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to }, ahead, enabled);
 }
 
 export function useAgendaMonth(
@@ -68,6 +69,7 @@ function useBookings(
   windows: AgendaWindow[],
   part: RowPart,
   ahead?: readonly RowPart[],
+  enabled?: boolean,
 ): LocalFirstResult<AgendaBooking[]> {
   const { getLocalAgendaBookingsUseCase, syncAgendaBookingsUseCase, getAgendaBookingsSyncedAtUseCase } =
     useContainer();
@@ -82,6 +84,6 @@ function useBookings(
       sync: (window) => syncAgendaBookingsUseCase.execute(owner, window, null),
       syncedAt: (window) => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
     },
-    { ahead },
+    { ahead, enabled },
   );
 }

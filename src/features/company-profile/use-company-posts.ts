@@ -11,6 +11,10 @@ import {
   usePostInteractionsStore,
 } from '#/modules/posts';
 
+export function companyPostsKey(companyId: string, tab: CompanyPostsTab, asStaff: boolean) {
+  return ['feed', 'company', companyId, tab, asStaff ? 'staff' : 'public'];
+}
+
 /**
  * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets its hidden
  * ones too, in a list of their own.
@@ -22,7 +26,7 @@ export function useCompanyPosts(company: CompanyProfile | undefined, tab: Compan
   const hidden = useHiddenContent();
   const actingSession = useActingCompanySession();
   const asStaff = company !== undefined && actingSession?.companyId === company.id;
-  const queryKey = ['feed', 'company', company?.id ?? '', tab, asStaff ? 'staff' : 'public'];
+  const queryKey = companyPostsKey(company?.id ?? '', tab, asStaff);
   const posts = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => getCompanyPostsUseCase.execute(company!, pageParam, tab, asStaff),

@@ -22,9 +22,10 @@ export function useBookingsBetween(
   owner: AgendaOwner,
   { from, to }: DateRange,
   today?: string,
+  enabled?: boolean,
 ): LocalFirstResult<AgendaBooking[]> {
   const deviceDate = useDeviceDate();
-  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to });
+  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to }, { enabled });
 }
 
 export function useAgendaMonth(
@@ -44,7 +45,7 @@ export function useAgendaDay(
   const deviceDate = useDeviceDate();
   const windows = windowsBetween(date, date, today ?? deviceDate);
   const dayAt = (days: number) => ({ from: shiftDate(date, days), to: shiftDate(date, days) });
-  const bookings = useBookings(owner, windows, dayAt(0), [dayAt(1), dayAt(-1)]);
+  const bookings = useBookings(owner, windows, dayAt(0), { ahead: [dayAt(1), dayAt(-1)] });
   return { ...bookings, data: bookings.data && bookingsOn(bookings.data, date) };
 }
 
@@ -66,7 +67,7 @@ function useBookings(
   owner: AgendaOwner,
   windows: AgendaWindow[],
   part: RowPart,
-  ahead?: readonly RowPart[],
+  options?: { ahead?: readonly RowPart[]; enabled?: boolean },
 ): LocalFirstResult<AgendaBooking[]> {
   const { getLocalAgendaBookingsUseCase, syncAgendaBookingsUseCase, getAgendaBookingsSyncedAtUseCase } =
     useContainer();
@@ -81,6 +82,6 @@ function useBookings(
       sync: (window) => syncAgendaBookingsUseCase.execute(owner, window, null),
       syncedAt: (window) => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
     },
-    { ahead },
+    options,
   );
 }

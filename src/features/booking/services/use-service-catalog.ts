@@ -2,12 +2,14 @@ import { useContainer } from '#/container/use-container';
 import { type LocalFirstResult, useLocalFirst } from '#/core/query/use-local-first';
 import { type EmployeeOption, employeesFor, type ServiceCatalog } from '#/modules/booking-flow';
 
+export const catalogKey = (companyId: string) => ['booking', 'catalog', companyId];
+
 /** Reads nothing as long as the company isn't known. */
 export function useServiceCatalog(companyId: string | null | undefined): LocalFirstResult<ServiceCatalog> {
   const { getLocalCatalogUseCase, syncCatalogUseCase } = useContainer();
   const id = companyId ?? '';
   return useLocalFirst(
-    ['booking', 'catalog', id],
+    catalogKey(id),
     () => getLocalCatalogUseCase.execute(id),
     () => syncCatalogUseCase.execute(id),
     { enabled: id !== '' },

@@ -11,7 +11,7 @@ export function useCompanyLocation() {
   const { getCompanyLocationUseCase } = useContainer();
   const companyId = useActingCompanyId();
   return useQuery({
-    queryKey: queryKeyOf(companyId),
+    queryKey: companyLocationKey(companyId),
     queryFn: () => getCompanyLocationUseCase.execute(companyId),
     enabled: companyId !== '',
   });
@@ -24,11 +24,11 @@ export function useUpdateCompanyLocation() {
   return useRefreshingWrite({
     send: (point: GeoPoint) => updateCompanyLocationUseCase.execute(companyId, point),
     isRepeatable: true,
-    resultKey: queryKeyOf(companyId),
+    resultKey: companyLocationKey(companyId),
     refresh: (client) => refreshAfterWrite(client, [['company-operations', companyId]]),
   });
 }
 
-function queryKeyOf(companyId: string): string[] {
+export function companyLocationKey(companyId: string): string[] {
   return ['company-location', companyId];
 }

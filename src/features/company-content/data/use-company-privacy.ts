@@ -11,12 +11,12 @@ export function useCompanyPrivacy() {
   const { getCompanyPrivacyUseCase } = useContainer();
   const companyId = useActingCompanyId();
   const query = useQuery({
-    queryKey: queryKeyOf(companyId),
+    queryKey: companyPrivacyKey(companyId),
     queryFn: () => getCompanyPrivacyUseCase.execute(companyId),
     enabled: companyId !== '',
   });
   const turned = useMutationState({
-    filters: { mutationKey: queryKeyOf(companyId), status: 'pending' },
+    filters: { mutationKey: companyPrivacyKey(companyId), status: 'pending' },
     select: ({ state }) => state.variables as Partial<PrivacySwitches>,
   });
   return { ...query, data: query.data && turned.reduce<CompanyPrivacy>(layOver, query.data) };
@@ -27,7 +27,7 @@ export function useUpdateCompanyPrivacy() {
   const { updateCompanyPrivacyUseCase } = useContainer();
   const companyId = useActingCompanyId();
   return useContentWrite({
-    mutationKey: queryKeyOf(companyId),
+    mutationKey: companyPrivacyKey(companyId),
     ...keeping(companyId),
     send: (turned: Partial<PrivacySwitches>) => updateCompanyPrivacyUseCase.execute(companyId, turned),
   });
@@ -44,11 +44,11 @@ export function useUpdateCompanyAddress() {
 
 /** One after another: each answer is the whole record, with all changes before it. */
 function keeping(companyId: string) {
-  const queryKey = queryKeyOf(companyId);
+  const queryKey = companyPrivacyKey(companyId);
   return { scope: { id: queryKey.join() }, resultKey: queryKey };
 }
 
-function queryKeyOf(companyId: string): string[] {
+export function companyPrivacyKey(companyId: string): string[] {
   return ['company-privacy', companyId];
 }
 

@@ -14,6 +14,7 @@ import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
 import { useWindowClass } from '#/ui/layout/window-class';
 
 import { companyTabs, hiddenTabs } from './company-tabs';
+import { useCompanyAhead } from './use-company-ahead';
 import { useCompanyRights } from './use-company-rights';
 import { useRightsSync } from './use-rights-sync';
 
@@ -31,6 +32,7 @@ export function CompanyModeLayout() {
   useCompanyModulesSync(session?.companyId ?? null);
   useRightsSync(session?.companyId ?? null);
   useClientsAhead();
+  useCompanyAhead();
 
   if (!session) return isAccountKnown ? <ModeEntry home="/" /> : <StartupPlaceholder />;
   const hasRail = windowClass !== 'compact';

@@ -16,8 +16,8 @@ export default defineConfig({
   use: {
     launchOptions: {
       executablePath: findChromium(),
-      // Else every start compiles the database's engine a second time, to speed up what no test does long enough.
-      args: ['--js-flags=--liftoff-only'],
+      // Else every start compiles the app and the database's engine again, to speed up what no test does long enough.
+      args: ['--js-flags=--liftoff-only --no-opt --no-maglev'],
     },
     viewport: { width: 390, height: 844 },
     locale: 'es',

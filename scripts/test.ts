@@ -63,16 +63,18 @@ async function check(name: string, task: () => Promise<unknown>, count?: () => C
   return !error;
 }
 
+/** Nobody runs these, so nothing need make them small or quick. */
 function bundlePhoneApps(): Promise<void> {
-  return run(`expo export --platform android --platform ios --output-dir "${path.join(scratch, 'phones')}"`, {
-    env: { EXPO_PUBLIC_API_BASE_URL: 'https://api.example.com' },
+  const folder = path.join(scratch, 'phones');
+  return run(`expo export --platform android --platform ios --no-minify --output-dir "${folder}"`, {
+    env: { EXPO_PUBLIC_API_BASE_URL: 'https://api.example.com', IS_NEVER_RUN: '1' },
     isPatient: true,
   });
 }
 
-/** The other checks keep the rest of the computer busy. */
+/** Without a cache, each worker translates React Native for itself. The other checks keep the computer busy. */
 function runUnitTests(): Promise<void> {
-  return run(`jest --maxWorkers=50% --json --outputFile="${unitReport}"`);
+  return run(`jest --maxWorkers=2 --json --outputFile="${unitReport}"`);
 }
 
 function runBrowserTests(): Promise<void> {

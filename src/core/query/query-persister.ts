@@ -5,6 +5,7 @@ import {
 } from '@tanstack/query-persist-client-core';
 import { hashKey, type QueryClient, type QueryKey } from '@tanstack/react-query';
 
+import { localDataGeneration } from '#/core/data-generation';
 import { buildId } from '#/platform/build-id';
 
 import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
@@ -21,7 +22,9 @@ export function queryPersister() {
 
 /** Has a stored result there when it is first asked for, which then fetches it anew. */
 export async function restoreQuery(client: QueryClient, queryKey: QueryKey): Promise<void> {
+  const generation = localDataGeneration();
   const stored = await queryPersister().retrieveQuery(hashKey(queryKey));
+  if (generation !== localDataGeneration()) return;
   // The screen is there already when this took too long.
   if (stored === undefined || client.getQueryState(queryKey)) return;
   client.setQueryData(queryKey, stored, { updatedAt: 0 });

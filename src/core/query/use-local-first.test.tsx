@@ -12,7 +12,12 @@ import { rowSchema } from '#/core/sync/row-schema';
 import { changeShown } from './change-shown';
 import { queryClient } from './query-client';
 import { readAhead } from './read-ahead';
-import { type LocalFirstOptions, type LocalFirstResult, useLocalFirst } from './use-local-first';
+import {
+  type LocalFirstOptions,
+  type LocalFirstResult,
+  ReadsStoredOnly,
+  useLocalFirst,
+} from './use-local-first';
 
 type Read = () => Promise<string[] | null>;
 
@@ -154,6 +159,16 @@ test('what was read ahead shows at once, and stays the same object when the serv
   expect(readLocal).not.toHaveBeenCalled();
 });
 
+test('a screen that may be opened next has its rows read, and asks no server before it is', async () => {
+  const sync = gives(['new']);
+  const ahead = show(gives(['old']), sync, {}, true);
+  await waitFor(() => expect(ahead.drawn).toEqual(['spinner', 'old']));
+  expect([queryClient.isFetching(), sync.mock.calls.length]).toEqual([0, 0]);
+
+  const { drawn } = show(gives(['unread']), sync);
+  await waitFor(() => expect(drawn).toEqual(['old', 'new']));
+});
+
 test('rows that others have synced show at once, but not over a change by hand', async () => {
   const fetchPage = jest.fn();
   const server = (changed: string[]) =>
@@ -184,10 +199,12 @@ test('rows that others have synced show at once, but not over a change by hand',
 });
 
 /** Draws a list; `drawn` takes each different thing that it shows. */
-function show(readLocal: Read, sync: Read, options?: LocalFirstOptions<string[]>) {
+function show(readLocal: Read, sync: Read, options?: LocalFirstOptions<string[]>, isAhead = false) {
   const drawn: string[] = [];
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+    <QueryClientProvider client={queryClient}>
+      <ReadsStoredOnly value={isAhead}>{children}</ReadsStoredOnly>
+    </QueryClientProvider>
   );
   const { result } = renderHook(
     () => {

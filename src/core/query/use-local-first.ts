@@ -6,7 +6,7 @@ import {
   useQuery,
   useQueryClient,
 } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { createContext, use, useCallback } from 'react';
 
 import { withCollections } from '#/core/database/row-changes';
 
@@ -46,6 +46,9 @@ export interface LocalFirstOptions<Data> {
   part?: object;
 }
 
+/** Whether only what the device has stored is read: for a screen that people may open next. */
+export const ReadsStoredOnly = createContext(false);
+
 /**
  * Shows what the device has stored, then syncs and shows the outcome. When others change the stored rows, they show at
  * once: those of the collections that `localRead` asks for before its first wait.
@@ -71,6 +74,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     return mayBeUnread && (await syncedAt()) === null ? null : stored;
   };
   const client = useQueryClient();
+  const syncs = !use(ReadsStoredOnly);
   const localKey = localKeyOf(part ? [...queryKey, part] : queryKey);
   const local = useQuery({
     queryKey: localKey,
@@ -108,7 +112,7 @@ export function useLocalFirst<Data extends NonNullable<unknown>>(
     refetchOnMount: 'always',
     refetchInterval,
     refetchOnWindowFocus: !followsNotices,
-    enabled: enabled && (local.isFetched || part !== undefined),
+    enabled: enabled && syncs && (local.isFetched || part !== undefined),
     // What the server confirms stays as it was read from the device: nothing is drawn again.
     structuralSharing: (shown, next) =>
       shareRows(shown ?? client.getQueryData<LocalRead<Data>>(localKey)?.data, next),

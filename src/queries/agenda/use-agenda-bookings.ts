@@ -17,15 +17,15 @@ import { agendaKey } from './agenda-key';
 import { useDeviceDate } from './use-device-date';
 import { useWindowRows } from './use-window-rows';
 
-/** The bookings of some days in a row, the first and the last included. Those `ahead` are read for the next screen. */
+/** The bookings of some days in a row, the first and the last included. */
 export function useBookingsBetween(
   owner: AgendaOwner,
   { from, to }: DateRange,
   today?: string,
-  ahead?: readonly DateRange[],
+  enabled?: boolean,
 ): LocalFirstResult<AgendaBooking[]> {
   const deviceDate = useDeviceDate();
-  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to }, ahead);
+  return useBookings(owner, windowsBetween(from, to, today ?? deviceDate), { from, to }, { enabled });
 }
 
 export function useAgendaMonth(
@@ -45,7 +45,7 @@ export function useAgendaDay(
   const deviceDate = useDeviceDate();
   const windows = windowsBetween(date, date, today ?? deviceDate);
   const dayAt = (days: number) => ({ from: shiftDate(date, days), to: shiftDate(date, days) });
-  const bookings = useBookings(owner, windows, dayAt(0), [dayAt(1), dayAt(-1)]);
+  const bookings = useBookings(owner, windows, dayAt(0), { ahead: [dayAt(1), dayAt(-1)] });
   return { ...bookings, data: bookings.data && bookingsOn(bookings.data, date) };
 }
 
@@ -67,7 +67,7 @@ function useBookings(
   owner: AgendaOwner,
   windows: AgendaWindow[],
   part: RowPart,
-  ahead?: readonly RowPart[],
+  options?: { ahead?: readonly RowPart[]; enabled?: boolean },
 ): LocalFirstResult<AgendaBooking[]> {
   const { getLocalAgendaBookingsUseCase, syncAgendaBookingsUseCase, getAgendaBookingsSyncedAtUseCase } =
     useContainer();
@@ -82,6 +82,6 @@ function useBookings(
       sync: (window) => syncAgendaBookingsUseCase.execute(owner, window, null),
       syncedAt: (window) => getAgendaBookingsSyncedAtUseCase.execute(owner, window),
     },
-    { ahead },
+    options,
   );
 }

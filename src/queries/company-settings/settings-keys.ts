@@ -9,3 +9,7 @@ export function companyLocationKey(companyId: string): string[] {
 export function companyOperationsKey(companyId: string): string[] {
   return ['company-operations', companyId];
 }
+
+export function companyPrivacyKey(companyId: string): string[] {
+  return ['company-privacy', companyId];
+}

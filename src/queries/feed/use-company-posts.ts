@@ -16,6 +16,10 @@ import { FEED_KEY } from './feed-key';
 /** Begins the key of each company's posts. */
 export const COMPANY_POSTS_KEY = [...FEED_KEY, 'company'];
 
+export function companyPostsKey(companyId: string, tab: CompanyPostsTab, asStaff: boolean) {
+  return [...COMPANY_POSTS_KEY, companyId, tab, asStaff ? 'staff' : 'public'];
+}
+
 /**
  * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets its hidden
  * ones too, in a list of their own.
@@ -27,7 +31,7 @@ export function useCompanyPosts(company: CompanyProfile | undefined, tab: Compan
   const hidden = useHiddenContent();
   const actingSession = useActingCompanySession();
   const asStaff = company !== undefined && actingSession?.companyId === company.id;
-  const queryKey = [...COMPANY_POSTS_KEY, company?.id ?? '', tab, asStaff ? 'staff' : 'public'];
+  const queryKey = companyPostsKey(company?.id ?? '', tab, asStaff);
   const posts = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => getCompanyPostsUseCase.execute(company!, pageParam, tab, asStaff),

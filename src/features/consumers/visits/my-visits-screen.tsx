@@ -63,6 +63,7 @@ function Visits() {
       </ScrollView>
     );
   }
+  const shortcuts = repeatShortcuts(past, now);
   const sections = [
     {
       key: 'upcoming',
@@ -84,10 +85,12 @@ function Visits() {
       keyExtractor={({ id }) => id}
       stickySectionHeadersEnabled={false}
       windowSize={LIST_WINDOW}
+      // As many as there is room for.
+      initialNumToRender={shortcuts.length > 0 ? 6 : 10}
       ListHeaderComponent={
         <View style={styles.header}>
           <WaitlistSection waitlist={waitlist} />
-          <RepeatShortcuts shortcuts={repeatShortcuts(past, now)} />
+          <RepeatShortcuts shortcuts={shortcuts} />
         </View>
       }
       renderSectionHeader={({ section }) => (

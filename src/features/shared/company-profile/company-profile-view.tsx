@@ -37,6 +37,8 @@ const TABS = {
   tagged: { icon: 'person-circle', label: 'quorvane.company.tab-tagged' },
   services: { icon: 'pricetags', label: 'quorvane.company.tab-services' },
 } as const;
+/** As many of the grid's rows as a phone shows at first. */
+const FIRST_ROWS = 4;
 
 interface CompanyProfileViewProps {
   slug: string;
@@ -109,6 +111,7 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
         data={posts}
         keyExtractor={idOf}
         numColumns={POST_GRID_COLUMNS}
+        initialNumToRender={FIRST_ROWS}
         windowSize={LIST_WINDOW}
         renderItem={({ item }) => (
           <PostGridTile

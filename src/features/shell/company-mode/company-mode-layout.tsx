@@ -8,11 +8,13 @@ import { AppTabRail } from '#/features/shell/tab-bar/app-tab-rail';
 import { useCompanyModulesSync } from '#/features/shell/use-company-modules-sync';
 import { useAgendaRealtime } from '#/features/staff/agenda/data/use-agenda-realtime';
 import { CashGate } from '#/features/staff/cash/gate/cash-gate';
+import { HomeAhead } from '#/features/staff/today/home-ahead';
 import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
 import { useClientsAhead } from '#/queries/clients/use-clients-ahead';
 import { useWindowClass } from '#/ui/layout/window-class';
 
 import { companyTabs, hiddenTabs } from './company-tabs';
+import { useCompanyAhead } from './use-company-ahead';
 import { useCompanyRights } from './use-company-rights';
 import { useRightsSync } from './use-rights-sync';
 
@@ -30,6 +32,7 @@ export function CompanyModeLayout() {
   useCompanyModulesSync(session?.companyId ?? null);
   useRightsSync(session?.companyId ?? null);
   useClientsAhead();
+  useCompanyAhead();
 
   if (!session) return isAccountKnown ? <ModeEntry home="/" /> : <StartupPlaceholder />;
   const hasRail = windowClass !== 'compact';
@@ -56,6 +59,7 @@ export function CompanyModeLayout() {
           <Tabs.Screen key={tab} name={tab} />
         ))}
       </Tabs>
+      <HomeAhead key={`home ${session.companyId}`} />
       {rights.cash.gate && (
         <CashGate key={session.companyId} companyId={session.companyId} access={rights.cash} />
       )}

@@ -5,18 +5,19 @@ import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import type { CompanyPrivacy, PrivacySwitches } from '#/modules/company-content';
 import { refreshAfterContentChange } from '#/queries/company-content/refresh-after-content-change';
 import { useActingCompanyId } from '#/queries/company-content/use-acting-company-id';
+import { companyPrivacyKey } from '#/queries/company-settings/settings-keys';
 
 /** Who may see the company and its address, with the switches that are on their way to the server laid over it. */
 export function useCompanyPrivacy() {
   const { getCompanyPrivacyUseCase } = useContainer();
   const companyId = useActingCompanyId();
   const query = useQuery({
-    queryKey: queryKeyOf(companyId),
+    queryKey: companyPrivacyKey(companyId),
     queryFn: () => getCompanyPrivacyUseCase.execute(companyId),
     enabled: companyId !== '',
   });
   const turned = useMutationState({
-    filters: { mutationKey: queryKeyOf(companyId), status: 'pending' },
+    filters: { mutationKey: companyPrivacyKey(companyId), status: 'pending' },
     select: ({ state }) => state.variables as Partial<PrivacySwitches>,
   });
   return { ...query, data: query.data && turned.reduce<CompanyPrivacy>(layOver, query.data) };
@@ -27,7 +28,7 @@ export function useUpdateCompanyPrivacy() {
   const { updateCompanyPrivacyUseCase } = useContainer();
   const companyId = useActingCompanyId();
   return useRefreshedWrite({
-    mutationKey: queryKeyOf(companyId),
+    mutationKey: companyPrivacyKey(companyId),
     ...keeping(companyId),
     send: (turned: Partial<PrivacySwitches>) => updateCompanyPrivacyUseCase.execute(companyId, turned),
   });
@@ -44,12 +45,8 @@ export function useUpdateCompanyAddress() {
 
 /** One after another: each answer is the whole record, with all changes before it. */
 function keeping(companyId: string) {
-  const queryKey = queryKeyOf(companyId);
+  const queryKey = companyPrivacyKey(companyId);
   return { scope: { id: queryKey.join() }, resultKey: queryKey, refresh: refreshAfterContentChange };
-}
-
-function queryKeyOf(companyId: string): string[] {
-  return ['company-privacy', companyId];
 }
 
 function layOver(privacy: CompanyPrivacy, turned: Partial<PrivacySwitches>): CompanyPrivacy {

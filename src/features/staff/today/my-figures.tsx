@@ -9,7 +9,7 @@ import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { useMoney } from '#/queries/company-settings/use-money';
 import { Loading } from '#/ui/kit/loading';
 
-import { useMonthBookings } from './use-month-bookings';
+import { useMonthAndWeekBookings } from './use-month-bookings';
 
 interface MyFiguresProps {
   access: AgendaAccess;
@@ -27,7 +27,7 @@ export function MyFigures({ access, employeeId, today, finance }: MyFiguresProps
   const artists = useAgendaCalendarLists(access).data?.artists ?? [];
   const services = artists.find(({ id }) => id === employeeId)?.services;
   const catalog = useServiceCatalog(companyId).data?.services;
-  const bookings = useMonthBookings(access.owner, today);
+  const bookings = useMonthAndWeekBookings(access.owner, today);
   const { data, isError, isSyncSettled, refetch } = finance;
   if (isError) return <MissingFigures title={t('quorvane.finance.earnings')} onRetry={refetch} />;
   if (!data) return <Loading />;

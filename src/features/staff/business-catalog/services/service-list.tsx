@@ -21,6 +21,9 @@ import { useColors } from '#/ui/theme/use-colors';
 
 import { MyServiceRow } from './my-service-row';
 
+/** As many titles and rows as fill a phone, which would come in two steps otherwise. */
+const FIRST_ITEMS = 16;
+
 interface ServiceListProps {
   companyId: string;
   catalog: MyBusinessCatalog;
@@ -57,6 +60,7 @@ export function ServiceList({ companyId, catalog, onRefresh }: ServiceListProps)
       sections={sections}
       keyExtractor={(service, index) => service?.id ?? `add-${index}`}
       stickySectionHeadersEnabled={false}
+      initialNumToRender={FIRST_ITEMS}
       windowSize={LIST_WINDOW}
       ListHeaderComponent={
         editService && sections.length > 0 ? (

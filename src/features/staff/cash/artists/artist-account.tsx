@@ -83,6 +83,8 @@ export function ArtistAccount({ agenda, employeeId, today }: ArtistAccountProps)
             </>
           }
           movements={account.data?.movements ?? []}
+          // There is room for no more below all that.
+          initialNumToRender={6}
           money={money}
           {...(canWrite && cancellation)}
           empty={

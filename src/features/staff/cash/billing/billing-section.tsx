@@ -45,7 +45,10 @@ function Billing({ access, initialDate }: BillingSectionProps & { access: Agenda
   const isNaming = useAgendaCalendarLists(access).isPending;
   const { money } = useMoney(owner.companyId);
   const day = useDayVisits(owner, date, today);
-  const pending = usePendingVisits(owner.companyId, today);
+  // Those of two months take long to read: the day that is looked at goes first.
+  const [isDayShown, setDayShown] = useState(false);
+  if (!isDayShown && !isNaming && !day.isPending) setDayShown(true);
+  const pending = usePendingVisits(owner.companyId, today, isDayShown);
   // The letters show as they are typed, on slow phones too.
   const query = useDeferredValue(search);
 

@@ -15,7 +15,7 @@ import { monthOf, monthRange, shiftMonth, type YearMonth } from '#/ui/format/cal
 const UNBILLED_VISITS_COLLECTION = 'unbilledVisits';
 
 /** The visits up to today that are not charged or not paid. */
-export function usePendingVisits(companyId: string, today: string) {
+export function usePendingVisits(companyId: string, today: string, enabled: boolean) {
   const { getLocalUnbilledVisitsUseCase, syncUnbilledVisitsUseCase, getUnbilledVisitsSyncedAtUseCase } =
     useContainer();
   const syncedAt = () => getUnbilledVisitsSyncedAtUseCase.execute(companyId);
@@ -23,14 +23,15 @@ export function usePendingVisits(companyId: string, today: string) {
     [...cashKey(companyId), 'unbilled-visits'],
     () => getLocalUnbilledVisitsUseCase.execute(companyId),
     () => syncUnbilledVisitsUseCase.execute(companyId),
-    { followsNotices: true, syncedAt },
+    { enabled, followsNotices: true, syncedAt },
   );
-  useSyncTarget(UNBILLED_VISITS_COLLECTION, syncedAt, unbilled.refetch);
-  useSyncTarget(AGENDA_COLLECTIONS.bookings, syncedAt, unbilled.refetch);
-  const charges = usePendingCharges(companyId);
-  const clients = useCompanyClients(companyId, useClientsAccess()?.access.tab);
+  useSyncTarget(UNBILLED_VISITS_COLLECTION, syncedAt, unbilled.refetch, enabled);
+  useSyncTarget(AGENDA_COLLECTIONS.bookings, syncedAt, unbilled.refetch, enabled);
+  const charges = usePendingCharges(companyId, enabled);
+  const canReadClients = useClientsAccess()?.access.tab ?? true;
+  const clients = useCompanyClients(companyId, enabled && canReadClients);
   const names = new Map(clients.data?.map(({ clientId, name }) => [clientId, name]));
-  const extended = useExtendedVisits(companyId, today);
+  const extended = useExtendedVisits(companyId, today, enabled);
 
   const lists = [unbilled, charges];
   const known = [...(unbilled.data ?? []).filter(({ date }) => date <= today), ...(charges.data ?? [])];
@@ -56,16 +57,17 @@ export function usePendingVisits(companyId: string, today: string) {
 }
 
 /** Neither of the server's lists has a visit that was paid before it got another service: the last two months tell. */
-function useExtendedVisits(companyId: string, today: string) {
+function useExtendedVisits(companyId: string, today: string, enabled: boolean) {
   const thisMonth = monthOf(today);
   const lastMonth = shiftMonth(thisMonth, -1);
   const bookings = useBookingsBetween(
     { companyId, scope: 'company' },
     { from: monthRange(lastMonth).from, to: monthRange(thisMonth).to },
     today,
+    enabled,
   );
-  const former = useChargeStatuses(companyId, monthRange(lastMonth).from.slice(0, 7));
-  const latest = useChargeStatuses(companyId, today.slice(0, 7));
+  const former = useChargeStatuses(companyId, monthRange(lastMonth).from.slice(0, 7), enabled);
+  const latest = useChargeStatuses(companyId, today.slice(0, 7), enabled);
   const reads = [bookings, former, latest];
   // A month may also hold what an earlier visit was charged in it, which isn't kept up there.
   const balancesIn = (month: YearMonth, charges: typeof latest) =>

@@ -10,6 +10,9 @@ import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
+/** As many as fill a phone. */
+const FIRST_ITEMS = 8;
+
 interface VisitListProps<Visit> {
   /** Each is a card of its visits, below its title. */
   days: readonly { title?: string; data: readonly Visit[] }[];
@@ -31,6 +34,7 @@ export function VisitList<Visit extends { bookingGroupId: string }>(props: Visit
       {...keyboardScrollProps}
       sections={days}
       keyExtractor={({ bookingGroupId }) => bookingGroupId}
+      initialNumToRender={FIRST_ITEMS}
       windowSize={LIST_WINDOW}
       ListHeaderComponent={header}
       ListHeaderComponentStyle={styles.header}

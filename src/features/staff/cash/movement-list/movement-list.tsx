@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useDeferredValue } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 
 import { type CancelKind, type LedgerLine, thirdPartyTransactions } from '#/modules/cash';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
@@ -8,7 +8,7 @@ import { LIST_WINDOW } from '#/ui/layout/list-window';
 
 import { MovementRow } from './movement-row';
 
-interface MovementListProps {
+interface MovementListProps extends Pick<FlatListProps<LedgerLine>, 'initialNumToRender'> {
   movements: readonly LedgerLine[];
   /** Writes amounts as the company does. */
   money: (amount: number) => string;
@@ -33,7 +33,7 @@ interface MovementListProps {
  */
 export function MovementList(props: MovementListProps) {
   const { movements, money, onCancel, cancelling, context = movements, empty, testID } = props;
-  const { header, onRefresh } = props;
+  const { header, onRefresh, initialNumToRender } = props;
   // Mostly far below what is in view: the movements don't wait for it.
   const footer = useDeferredValue(props.footer, null);
   const scroll = useBodyScroll({ onRefresh });
@@ -60,6 +60,7 @@ export function MovementList(props: MovementListProps) {
       ListFooterComponent={<>{footer}</>}
       ListFooterComponentStyle={styles.footer}
       windowSize={LIST_WINDOW}
+      initialNumToRender={initialNumToRender}
       testID={testID}
     />
   );

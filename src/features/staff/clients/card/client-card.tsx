@@ -29,17 +29,16 @@ function Card(props: ClientCardProps & { detailOf: ((visit: ClientVisit) => stri
   const t = useT();
   const file = useClientFile(props);
   const { isSyncFailed, isSyncSettled, refetch } = file.clients;
-  if (file.client) return <KnownClient {...props} {...file} client={file.client} />;
+  // The visits to come stand among the rest, which isn't to move when the device has read them.
+  const areVisitsRead = !file.bookings || file.bookings.isStoredRead;
+  if (file.client && areVisitsRead) return <KnownClient {...props} {...file} client={file.client} />;
+  const isReading = file.client !== undefined || !isSyncSettled;
   return (
     <ClientsScreen title={t('quorvane.clients.card')} pane={props.pane} scroll={false} testID="client-card">
       {/* Somebody who was just added may not be in the stored list yet. */}
-      {!isSyncSettled && <Loading />}
-      {isSyncSettled && isSyncFailed && (
-        <Notice text={t('quorvane.clients.needs-network')} onRetry={refetch} />
-      )}
-      {isSyncSettled && !isSyncFailed && (
-        <Notice icon="person-outline" text={t('quorvane.clients.not-found')} />
-      )}
+      {isReading && <Loading />}
+      {!isReading && isSyncFailed && <Notice text={t('quorvane.clients.needs-network')} onRetry={refetch} />}
+      {!isReading && !isSyncFailed && <Notice icon="person-outline" text={t('quorvane.clients.not-found')} />}
     </ClientsScreen>
   );
 }

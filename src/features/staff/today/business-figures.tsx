@@ -48,7 +48,10 @@ export function BusinessFigures({ companyId, today, finance, cash }: BusinessFig
       {sessionId && (
         <CloseDaySheet
           visible={isClosing}
-          {...{ companyId, sessionId, money, numberFormat }}
+          companyId={companyId}
+          sessionId={sessionId}
+          money={money}
+          numberFormat={numberFormat}
           date={today}
           onClose={() => setClosing(false)}
         />

@@ -39,7 +39,10 @@ export function MyFigures({ access, employeeId, today, finance }: MyFiguresProps
   return (
     <MyFinanceCards
       finance={data}
-      {...{ money, numberFormat, companyId, employeeId }}
+      money={money}
+      numberFormat={numberFormat}
+      companyId={companyId}
+      employeeId={employeeId}
       projection={
         isKnown ? projection({ today, employeeId, bookings, services, catalogPrice, earnings }) : null
       }

@@ -95,8 +95,12 @@ export function TodayDashboard({ access, today }: TodayDashboardProps) {
   const payments = isDayDrawn && <DayPayments access={access} today={today} isOfflineTold={isOffline} />;
   const figures = isDayDrawn && (
     <>
-      {isMine && employeeId !== null && <MyFigures {...{ access, employeeId, today }} finance={mine} />}
-      {!isMine && cash.readBook && <BusinessFigures {...{ companyId, today, cash }} finance={business} />}
+      {isMine && employeeId !== null && (
+        <MyFigures access={access} employeeId={employeeId} today={today} finance={mine} />
+      )}
+      {!isMine && cash.readBook && (
+        <BusinessFigures companyId={companyId} today={today} cash={cash} finance={business} />
+      )}
       {/* Those above have their room by then. */}
       {(finance.data || finance.isError || !(isMine || cash.readBook)) && (
         <TopServices access={shown} today={today} isMine={isMine} serviceName={day.serviceName} />

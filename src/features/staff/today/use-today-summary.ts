@@ -8,7 +8,9 @@ export function useTodaySummary(access: AgendaAccess, today: string) {
   const day = useAgendaDayView(access, today);
   const recent = useRecentBookings(access.owner, today);
   const summary = daySummary({
-    ...{ date: today, today, recentBookings: recent.data ?? [] },
+    date: today,
+    today,
+    recentBookings: recent.data ?? [],
     nowMinutes: day.nowMinutes,
     timeline: day.timeline,
     businessHours: day.businessHours,

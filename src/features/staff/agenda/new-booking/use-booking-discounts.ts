@@ -63,11 +63,15 @@ export function useBookingDiscounts(
 
 /** A change of the price that is below 0 is a discount. */
 const packageOption = ({ id, name, discountType, value }: ClientPackage) => ({
-  ...{ id, name, change: -Math.abs(value) },
+  id,
+  name,
+  change: -Math.abs(value),
   isPercent: discountType === 'percentage',
 });
 
 const ruleOption = ({ id, name, unit, kind, magnitude }: PromotionRule & { id: string; name: string }) => ({
-  ...{ id, name, change: kind === 'discount' ? -magnitude : magnitude },
+  id,
+  name,
+  change: kind === 'discount' ? -magnitude : magnitude,
   isPercent: unit === 'percent',
 });

@@ -37,7 +37,14 @@ export function TextTranslationForm(props: TextTranslationFormProps) {
   return (
     <>
       <TranslationFields
-        {...{ language, baseLanguage, base, value, nameMax, descriptionMax, isTried, testID }}
+        language={language}
+        baseLanguage={baseLanguage}
+        base={base}
+        value={value}
+        nameMax={nameMax}
+        descriptionMax={descriptionMax}
+        isTried={isTried}
+        testID={testID}
         onChange={(texts) => setTyped({ ...typed, ...texts })}
       />
       {errorKey && <FailureText>{t(errorKey)}</FailureText>}

@@ -18,7 +18,12 @@ export function ServiceFormScreen() {
   if (!session) return null;
   const mayOpen = serviceId ? editService : createService;
   return mayOpen ? (
-    <FoundServiceForm key={serviceId} {...{ companyId: session.companyId, serviceId, categoryId }} />
+    <FoundServiceForm
+      key={serviceId}
+      companyId={session.companyId}
+      serviceId={serviceId}
+      categoryId={categoryId}
+    />
   ) : (
     <BackTo list="/my-services" />
   );

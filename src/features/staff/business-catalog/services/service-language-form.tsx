@@ -42,7 +42,9 @@ export function ServiceLanguageForm(props: ServiceLanguageFormProps) {
   return (
     <ClientsScreen title={title} backTestID="service-language-back" testID="service-language-form">
       <TranslationFields
-        {...{ language, baseLanguage, isTried }}
+        language={language}
+        baseLanguage={baseLanguage}
+        isTried={isTried}
         base={{ name: service.name, description: service.description }}
         value={value}
         onChange={(texts) => setTyped({ ...typed, ...texts })}

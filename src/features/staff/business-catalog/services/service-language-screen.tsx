@@ -15,7 +15,14 @@ export function ServiceLanguageScreen() {
   const { serviceId, language = '' } = useLocalSearchParams<{ serviceId?: string; language?: string }>();
   const companyId = useActingCompanySession()?.companyId;
   return (
-    companyId && <FoundService key={`${serviceId}-${language}`} {...{ companyId, serviceId, language }} />
+    companyId && (
+      <FoundService
+        key={`${serviceId}-${language}`}
+        companyId={companyId}
+        serviceId={serviceId}
+        language={language}
+      />
+    )
   );
 }
 
@@ -35,7 +42,15 @@ function FoundService({ companyId, serviceId, language }: FoundServiceProps) {
     return <UnreadService title={title} read={{ ...read, isFetching: read.isFetching || isPending }} />;
   }
   if (language === base || !all.includes(language)) return <GoBack />;
-  return <ServiceLanguageForm {...{ companyId, service, language, title }} baseLanguage={base} />;
+  return (
+    <ServiceLanguageForm
+      companyId={companyId}
+      service={service}
+      language={language}
+      title={title}
+      baseLanguage={base}
+    />
+  );
 }
 
 function GoBack() {

@@ -77,7 +77,12 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
     // Under the same key, another try sends the same.
     setTypedAmount(amountText);
     const input = {
-      ...{ employeeId, employeeName: artist.name ?? '', date: today, amount, description, kind },
+      employeeId,
+      employeeName: artist.name ?? '',
+      date: today,
+      amount,
+      description,
+      kind,
       paymentMethod: movesMoney ? paymentMethod : null,
       addCutoff: isPayment && addCutoff,
     };

@@ -47,8 +47,14 @@ export function AddVisitService({ access, visit, defaultStart, context, onDone }
     const { group, date, clientId } = visit;
     const { durationMinutes } = service!;
     const booking = {
-      ...{ clientId, date, employeeId: employee!.id, serviceId: service!.serviceId, startTime },
-      ...{ durationMinutes, description: description.trim() || null, promotionRuleIds: [] },
+      clientId,
+      date,
+      employeeId: employee!.id,
+      serviceId: service!.serviceId,
+      startTime,
+      durationMinutes,
+      description: description.trim() || null,
+      promotionRuleIds: [],
     };
     try {
       await creation.mutateAsync({ booking, bookingGroupId: group });

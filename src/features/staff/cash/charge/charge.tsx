@@ -22,7 +22,16 @@ export function Charge(address: VisitAddress) {
   const isPending = !wasShown && (read.isPending || messages.isPending);
   if (visit && !isPending) {
     if (!wasShown) setShown(true);
-    return <VisitCharge {...address} {...{ visit, knowsTerms, cashDay, messages }} onRefresh={refetch} />;
+    return (
+      <VisitCharge
+        {...address}
+        visit={visit}
+        knowsTerms={knowsTerms}
+        cashDay={cashDay}
+        messages={messages}
+        onRefresh={refetch}
+      />
+    );
   }
   return (
     <CashScreen title={t('quorvane.cash.charge.title')} testID="charge">

@@ -81,7 +81,14 @@ export function useChargeForm({
   const hasNothingToRegister = nothingToRegister(rows, payments);
   const canCharge = isCovered && !hasNothingToRegister && !rows.some(isInvalidChargeRow);
   return {
-    ...{ rows, total, remaining, lines, payments, check, hasNothingToRegister, canCharge },
+    rows,
+    total,
+    remaining,
+    lines,
+    payments,
+    check,
+    hasNothingToRegister,
+    canCharge,
     editOf: (bookingId) => edits[bookingId],
     edit: (bookingId, change) => {
       setEdits((former) => ({ ...former, [bookingId]: { ...former[bookingId], ...change } }));

@@ -5,7 +5,10 @@ import { showChargeStatus } from './use-charge-status';
 import { useVisitWrite } from './use-money-write';
 
 const NO_CHARGE: ChargeStatus = {
-  ...{ transactionId: null, totalCharged: 0, totalPaid: 0, remainingBalance: 0 },
+  transactionId: null,
+  totalCharged: 0,
+  totalPaid: 0,
+  remainingBalance: 0,
   chargedBookingIds: [],
 };
 

@@ -52,7 +52,9 @@ export function useRecurring(companyId: string, enabled = true) {
 
 const artistKey = (companyId: string, employeeId: string, month: string) => [
   ...cashKey(companyId),
-  ...['artist', employeeId, month],
+  'artist',
+  employeeId,
+  month,
 ];
 
 /** What an artist has with the business: the movements of a month (YYYY-MM), and the earnings as of `date`. */

@@ -26,7 +26,9 @@ export function useVisitWrite<Argument, Result>(
   show?: (client: QueryClient, argument: Argument, result: Result) => Promise<void>,
 ) {
   const changed: QueryKey[] = [
-    ...[cashKey(companyId), financeKey(companyId), agendaKey(companyId)],
+    cashKey(companyId),
+    financeKey(companyId),
+    agendaKey(companyId),
     [...clientsKey(companyId), 'pending'],
   ];
   return useRefreshedWrite({

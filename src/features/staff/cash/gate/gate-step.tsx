@@ -53,7 +53,11 @@ export function GateStep({ companyId, step, today, canReopen }: GateStepProps) {
           />
           <CloseDayPanel
             key={sessionId}
-            {...{ companyId, sessionId, date, money, numberFormat }}
+            companyId={companyId}
+            sessionId={sessionId}
+            date={date}
+            money={money}
+            numberFormat={numberFormat}
             showEntries
           />
         </>

@@ -43,8 +43,12 @@ export function useOfferForm(
   const waitlist = useStaffWaitlist(owner);
   const bookings = day.data ?? [];
   const timeline = buildDayTimeline({
-    ...{ date, bookings, context: context.data },
-    ...{ visible: null, ownEmployeeId: null, knownArtists: [] },
+    date,
+    bookings,
+    context: context.data,
+    visible: null,
+    ownEmployeeId: null,
+    knownArtists: [],
   });
   const offeredToOthers = (waitlist.data ?? [])
     .filter(({ id }) => id !== entry.id)

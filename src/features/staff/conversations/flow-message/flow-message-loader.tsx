@@ -39,7 +39,12 @@ export function FlowMessageLoader({ companyId, messageKey, language: asked }: Fl
   return (
     <FlowMessageForm
       key={`${messageKey} ${language}`}
-      {...{ companyId, message, baseMessage, base, language, title }}
+      companyId={companyId}
+      message={message}
+      baseMessage={baseMessage}
+      base={base}
+      language={language}
+      title={title}
       languages={isMulti ? all : []}
     />
   );

@@ -11,5 +11,5 @@ export function FlowMessageScreen() {
   const { flows } = useBusinessModules();
   if (!session || !flows || !key) return null;
   const { companyId } = session;
-  return <FlowMessageLoader key={companyId} {...{ companyId, messageKey: key, language }} />;
+  return <FlowMessageLoader key={companyId} companyId={companyId} messageKey={key} language={language} />;
 }

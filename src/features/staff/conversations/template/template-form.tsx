@@ -177,7 +177,8 @@ export function TemplateForm(props: TemplateFormProps) {
                 const notes = {
                   base: t('quorvane.conversations.base-language'),
                   outdated: t('quorvane.conversations.templates.outdated-short'),
-                  ...{ missing: undefined, translated: undefined },
+                  missing: undefined,
+                  translated: undefined,
                 };
                 return { code, status, note: notes[status] };
               })}

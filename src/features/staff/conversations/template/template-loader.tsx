@@ -41,5 +41,15 @@ export function TemplateLoader({ companyId, templateId, language: asked }: Templ
       />
     );
   }
-  return <TemplateForm key={language} {...{ companyId, template, base, language, languages: all, title }} />;
+  return (
+    <TemplateForm
+      key={language}
+      companyId={companyId}
+      template={template}
+      base={base}
+      language={language}
+      languages={all}
+      title={title}
+    />
+  );
 }

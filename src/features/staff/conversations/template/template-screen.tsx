@@ -11,5 +11,7 @@ export function TemplateScreen() {
   const { templates } = useBusinessModules();
   if (!session || !templates || !id) return null;
   const { companyId } = session;
-  return <TemplateLoader key={`${companyId} ${id}`} {...{ companyId, templateId: id, language }} />;
+  return (
+    <TemplateLoader key={`${companyId} ${id}`} companyId={companyId} templateId={id} language={language} />
+  );
 }

@@ -55,7 +55,10 @@ export function useTemplateForm({ companyId, template, language, base, variables
     save: () =>
       run(() =>
         saving.mutateAsync({
-          ...{ language, draft, shown: start, photo },
+          language,
+          draft,
+          shown: start,
+          photo,
           templateId: template?.id ?? null,
           cellId: cell?.id ?? null,
           allowedTokens: variables && new Set(variables.map(({ token }) => token)),

@@ -43,7 +43,11 @@ export function DayCollectionsPanel(props: DayCollectionsPanelProps) {
       keyExtractor={({ bookingGroupId }) => bookingGroupId}
       renderItem={({ item }) => (
         <CollectionRow
-          {...{ item, nowMinutes, serviceName, artistName, onOpen }}
+          item={item}
+          nowMinutes={nowMinutes}
+          serviceName={serviceName}
+          artistName={artistName}
+          onOpen={onOpen}
           money={writeAmount}
           isNext={item === overdue[0]}
         />

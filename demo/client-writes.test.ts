@@ -2,12 +2,16 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
-import { useAddClient, useSetClientBlock, useUpdateClient } from '#/features/clients/data/use-client-writes';
+import {
+  useAddClient,
+  useSetClientBlock,
+  useUpdateClient,
+} from '#/features/staff/clients/data/use-client-writes';
+import { useAssignPackage, useRemovePackage } from '#/features/staff/clients/data/use-package-writes';
 import {
   useDeletePackageTemplate,
   useSavePackageTemplateTranslation,
-} from '#/features/clients/data/use-package-template-writes';
-import { useAssignPackage, useRemovePackage } from '#/features/clients/data/use-package-writes';
+} from '#/features/staff/package-templates/use-package-template-writes';
 import { createClientsModule } from '#/modules/clients';
 import { withContainer } from '#/testing/with-container';
 

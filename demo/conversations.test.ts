@@ -6,16 +6,16 @@ import { NewRecordInDoubtError } from '#/core/query/save-new-record';
 import {
   useResetFlowMessage,
   useSaveFlowMessage,
-} from '#/features/conversations/data/use-flow-message-writes';
+} from '#/features/staff/conversations/data/use-flow-message-writes';
 import {
   useDeleteTemplate,
   useDeleteTemplateCell,
   useSaveTemplate,
-} from '#/features/conversations/data/use-template-writes';
+} from '#/features/staff/conversations/data/use-template-writes';
 import {
   useAddTemplateTriggers,
   useDeleteTemplateTrigger,
-} from '#/features/conversations/data/use-trigger-writes';
+} from '#/features/staff/conversations/data/use-trigger-writes';
 import {
   createConversationsModule,
   draftOfFlowMessage,

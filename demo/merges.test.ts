@@ -5,10 +5,10 @@ import { HttpClient } from '#/core/http/http-client';
 import type { Infrastructure } from '#/core/infrastructure';
 import type { TranslatedText } from '#/core/texts/translated-text';
 import type { Toggles } from '#/core/toggles';
-import { useSaveAbsence } from '#/features/agenda/absence/use-absence-writes';
-import { useSaveFlowMessage } from '#/features/conversations/data/use-flow-message-writes';
-import { useHoursRangeForm } from '#/features/schedules/hours/use-hours-range-form';
-import { useSaveRow } from '#/features/schedules/use-row-writes';
+import { useSaveAbsence } from '#/features/staff/agenda/absence/use-absence-writes';
+import { useSaveFlowMessage } from '#/features/staff/conversations/data/use-flow-message-writes';
+import { useHoursRangeForm } from '#/features/staff/schedules/hours/use-hours-range-form';
+import { useSaveRow } from '#/features/staff/schedules/use-row-writes';
 import {
   type AgendaAccess,
   createAgendaModule,

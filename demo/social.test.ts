@@ -2,8 +2,8 @@ import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import { createCatalogModule } from '#/modules/companies';
 import { createCompanyProfileModule } from '#/modules/company-profile';
+import { createFeedModule, type FeedPost } from '#/modules/feed';
 import { createModerationModule } from '#/modules/moderation';
-import { createFeedModule, type FeedPost } from '#/modules/posts';
 
 import { addMark } from './marks';
 import { hoursAgo } from './schedule';

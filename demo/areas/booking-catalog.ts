@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 
 import { z } from 'zod';
 
-import { toIsoDate } from '../../src/ui/format/calendar';
+import { companyClock } from '../../src/modules/accounts/company-clock';
 import { toTime } from '../../src/ui/format/times';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
@@ -105,8 +105,8 @@ function toldToClients(price: ReturnType<typeof priceAt>) {
 
 /** What promotions make of the prices now, apart from the services, so that these stay as they are when one ends. */
 function pricingOf(company: Company) {
-  const now = new Date();
-  const moment = { date: toIsoDate(now), time: toTime(now.getHours() * 60 + now.getMinutes()) };
+  const { today: date, minutes } = companyClock(company.timeZone);
+  const moment = { date, time: toTime(minutes) };
   const items = company.services
     .map(({ id: serviceId, ...service }) => ({
       serviceId,

@@ -29,7 +29,7 @@ export const content: Record<string, Write> = {
     press: ['new-post-publish'],
     request: 'POST /api/admin/posts',
     done: ({ posts }) => posts.filter(({ caption }) => caption?.startsWith('Recién')).length,
-    saysDone: saysClosed('new-post'),
+    saysDone: saysClosed('new-post-screen'),
   },
   'publishing a story': {
     ...inNorte,
@@ -44,7 +44,7 @@ export const content: Record<string, Write> = {
     request: 'POST /api/admin/posts',
     done: ({ posts }) =>
       posts.filter(({ expiresAt, images }) => expiresAt && images[0]!.id.length === 36).length,
-    saysDone: saysClosed('new-story'),
+    saysDone: saysClosed('new-story-screen'),
   },
   'changing the text of a post': {
     ...inNorte,
@@ -53,7 +53,7 @@ export const content: Record<string, Write> = {
     press: ['edit-caption-save'],
     request: 'PATCH /api/admin/posts/*/caption',
     done: (world) => workOfMarta(world)?.caption === 'Otra vez',
-    saysDone: saysClosed('edit-caption'),
+    saysDone: saysClosed('edit-caption-screen'),
     saysFailed: 'No pudimos guardar la descripción',
   },
   'hiding a post': {

@@ -1,5 +1,5 @@
 import { SHARE_BASE_URL } from '#/core/config';
-import { pathOfLink } from '#/features/feed/post-card/share-post';
+import { pathOfLink } from '#/features/shared/feed/post-card/share-post';
 
 /** The router asks it about each link that opens the app on a phone. */
 export function redirectSystemPath({ path }: { path: string }): string {

@@ -1,1 +1,1 @@
-export { AcceptTerms as default } from '#/features/auth/accept-terms';
+export { AcceptTerms as default } from '#/features/consumers/auth/accept-terms';

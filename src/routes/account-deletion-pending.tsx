@@ -1,1 +1,1 @@
-export { DeletionPendingPanel as default } from '#/features/account-deletion/deletion-pending-panel';
+export { DeletionPendingPanel as default } from '#/features/consumers/account-deletion/deletion-pending-panel';

@@ -1,1 +1,1 @@
-export { CompleteProfile as default } from '#/features/auth/complete-profile';
+export { CompleteProfile as default } from '#/features/consumers/auth/complete-profile';

@@ -1,1 +1,1 @@
-export { MergeAccount as default } from '#/features/auth/merge-account';
+export { MergeAccount as default } from '#/features/consumers/auth/merge-account';

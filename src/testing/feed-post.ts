@@ -1,4 +1,4 @@
-import type { FeedPost } from '#/modules/posts';
+import type { FeedPost } from '#/modules/feed';
 
 /** A post of one photo, which nobody has liked yet. */
 export function feedPost(id: string, more: Partial<FeedPost> = {}): FeedPost {

@@ -1,5 +1,5 @@
 import { type LastTry, saveNewRecord } from './save-new-record';
-import { settleWrite } from './settle-write';
+import { settleRepeatable } from './settle-write';
 
 interface OverNewestSave<Saved, Sent> extends LastTry {
   /** Left out for a new record. */
@@ -20,7 +20,7 @@ export async function saveOverNewest<Saved extends { id: string }, Sent>(
 ): Promise<Saved | Sent> {
   const { id, readAll, send, ...rest } = save;
   const change = async (formerId: string, newest: Saved | undefined) =>
-    (await settleWrite({ send: () => send(formerId, newest), isRepeatable: true })) as Sent;
+    (await settleRepeatable(() => send(formerId, newest))) as Sent;
   if (id === undefined) {
     const create = () => send(undefined, undefined);
     return saveNewRecord({ ...rest, readAll, create, update: (added) => change(added.id, added) });

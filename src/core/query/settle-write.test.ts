@@ -3,7 +3,7 @@ import { RequestTimeoutError } from '#/core/http/fetch-with-timeout';
 import { HttpError } from '#/core/http/http-error';
 import { countServerChange } from '#/core/server-changes';
 
-import { settleWrite } from './settle-write';
+import { settleRepeatable, settleWrite } from './settle-write';
 
 const lost = new TypeError('Failed to fetch');
 const broken = new HttpError(503, null, 'unavailable');
@@ -16,7 +16,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /** Each try and each look gets the next of its answers; afterwards nothing answers at all. */
-function settle(tries: unknown[], looks: unknown[] | null, isRepeatable = true) {
+function settle(tries: unknown[], looks: unknown[] | null, isRepeatable = true, asked?: string[]) {
   const answerWith = (answers: unknown[]) => async () => {
     countServerChange();
     if (answers.length === 0) return new Promise<never>(() => {});
@@ -25,8 +25,9 @@ function settle(tries: unknown[], looks: unknown[] | null, isRepeatable = true) 
     return answer;
   };
   const send = jest.fn(answerWith(tries));
-  const isDone = looks ? (answerWith(looks) as () => Promise<boolean>) : undefined;
-  const outcome = settleWrite({ send, isDone, isRepeatable }).catch((error: Error) => error.name);
+  const isDone = answerWith(looks ?? []) as () => Promise<boolean>;
+  const settled = looks ? settleWrite({ send, isDone, asked, isRepeatable }) : settleRepeatable(send);
+  const outcome = settled.catch((error: Error) => error.name);
   return { send, outcome };
 }
 
@@ -100,3 +101,23 @@ test('when nothing answers, that is said soon, and what is refused next is looke
   await jest.advanceTimersByTimeAsync(500);
   expect(await again.outcome).toBeUndefined();
 });
+
+test.each([
+  ['done', ['cancel', 'a'], [true], undefined, 0],
+  ['not done', ['cancel', 'a'], [false], 'cancelled', 1],
+  ['not to be told', ['cancel', 'a'], [lost], 'UnknownOutcomeError', 0],
+  ['another', ['cancel', 'b'], [], 'cancelled', 1],
+])(
+  'after a write in doubt the same asks first whether it is done: %s',
+  async (_, asked, looks, expected, sends) => {
+    // Somebody else's doubts don't count.
+    bumpLocalDataGeneration();
+    const { outcome } = settle([lost], [], false, ['cancel', 'a']);
+    await jest.advanceTimersByTimeAsync(16_000);
+    expect(await outcome).toBe('UnknownOutcomeError');
+
+    const again = settle(['cancelled'], looks, false, asked);
+    expect(await again.outcome).toBe(expected);
+    expect(again.send).toHaveBeenCalledTimes(sends);
+  },
+);

@@ -6,14 +6,18 @@ import { serverChanges } from '#/core/server-changes';
 
 export interface SettledWrite<Result> {
   send: () => Promise<Result>;
+  /** Asks the server anew whether it has done it; may find the result that was lost. */
+  isDone: () => Promise<Result | boolean>;
   /**
-   * Asks the server anew whether it has done it; may find the result that was lost. Left out where the server answers
-   * each repeat as it did the first time, which says it all.
+   * What sets this write apart from all others, its use case included. While nobody knows whether it is done, the same
+   * once more asks first: sent again, it might be there twice. Left out where the caller sees to that.
    */
-  isDone?: () => Promise<Result | boolean>;
-  /** Sent again, it changes nothing more: it sets what is asked for, or carries an idempotency key. */
+  asked?: readonly unknown[];
+  /** Sent again, it changes nothing more. */
   isRepeatable?: boolean;
 }
+
+type Tries<Result> = Omit<SettledWrite<Result>, 'isDone' | 'asked'> & Partial<SettledWrite<Result>>;
 
 /** Neither the server's answer nor what it has now could be read: it may have done it or not. */
 export class UnknownOutcomeError extends Error {
@@ -25,6 +29,9 @@ const PAUSES_MS = [500, 2_500];
 const MAX_REPEAT_MS = 5_000;
 const MAX_SEARCH_MS = 15_000;
 
+/** The writes of which nobody knows whether they are done, each with the data generation that it belongs to. */
+const inDoubt = new Map<string, number>();
+
 let isAnyInDoubt = false;
 
 /**
@@ -32,6 +39,31 @@ let isAnyInDoubt = false;
  * was lost. Fails when the server hasn't done it, and with an `UnknownOutcomeError` when that can't be told.
  */
 export async function settleWrite<Result>(write: SettledWrite<Result>): Promise<Result | undefined> {
+  if (!write.asked) return sendOrFindOut(write);
+
+  const name = JSON.stringify(write.asked);
+  const generation = localDataGeneration();
+  if (inDoubt.get(name) === generation) {
+    const done = await write.isDone().catch((cause) => {
+      assertPersonStayed(generation);
+      throw new UnknownOutcomeError('No se sabe si ya está hecho.', { cause });
+    });
+    assertPersonStayed(generation);
+    inDoubt.delete(name);
+    if (done) return done === true ? undefined : done;
+  }
+  return sendOrFindOut(write).catch((error) => {
+    if (error instanceof UnknownOutcomeError) inDoubt.set(name, generation);
+    throw error;
+  });
+}
+
+/** The same for what changes nothing more when it is sent again, so that a repeat's answer says it all. */
+export async function settleRepeatable<Result>(send: () => Promise<Result>): Promise<Result> {
+  return (await sendOrFindOut({ send, isRepeatable: true })) as Result;
+}
+
+async function sendOrFindOut<Result>(write: Tries<Result>): Promise<Result | undefined> {
   const generation = localDataGeneration();
   const changes = serverChanges();
   try {
@@ -51,7 +83,7 @@ export async function settleWrite<Result>(write: SettledWrite<Result>): Promise<
 }
 
 async function findOut<Result>(
-  { send, isDone, isRepeatable }: SettledWrite<Result>,
+  { send, isDone, isRepeatable }: Tries<Result>,
   failure: unknown,
   generation: number,
 ): Promise<{ result?: Result } | undefined> {

@@ -16,7 +16,7 @@ import { queryClient } from '#/core/query/query-client';
 import { removeLegacyQueryCache } from '#/core/query/remove-legacy-query-cache';
 import { useLanguage } from '#/core/texts/use-t';
 import { setPageLanguage } from '#/platform/page-language';
-import { ModerationHost } from '#/features/moderation/moderation-host';
+import { ModerationHost } from '#/features/shared/moderation/moderation-host';
 import { AlertHost } from '#/ui/kit/alert-host';
 import { PaletteContext, paletteFor } from '#/ui/theme/use-colors';
 

@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { useSessionStore } from '#/core/sessions/session-store';
 import { TokenSignal } from '#/core/sessions/token-signal';
-import { leaveAccount } from '#/features/account/leave-account';
+import { leaveAccount } from '#/features/shared/account/leave-account';
 import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
 

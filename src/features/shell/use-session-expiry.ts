@@ -5,7 +5,7 @@ import { useContainer } from '#/container/use-container';
 import { captureError } from '#/core/monitoring';
 import { useSessionStore } from '#/core/sessions/session-store';
 import { t } from '#/core/texts/t';
-import { isLeavingAccount, leaveAccount } from '#/features/account/leave-account';
+import { isLeavingAccount, leaveAccount } from '#/features/shared/account/leave-account';
 import { useAccountsStore } from '#/modules/accounts';
 import { showAlert } from '#/ui/kit/show-alert';
 

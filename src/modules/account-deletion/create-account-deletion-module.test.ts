@@ -44,7 +44,7 @@ test.each([
   [409, 'REAUTH_UNAVAILABLE', { name: 'ReauthUnavailableError' }],
   [409, 'ACCOUNT_DELETION_RUNNING', { name: 'DeletionRunningError' }],
   [429, 'TOKEN_INVALID', { name: 'TooManyRequestsError', retryAfterSeconds: 60 }],
-  [500, 'OTHER', { name: 'HttpError', status: 500 }],
+  [409, 'OTHER', { name: 'HttpError', status: 409 }],
 ])('the refusal %d %s has its own error', async (statusCode, code, error) => {
   server.answer = () => ({ status: statusCode, body: { error: { code } } });
   await expect(deletion.requestAccountDeletionUseCase.execute(request)).rejects.toMatchObject(error);

@@ -1,5 +1,6 @@
 import type { HttpAccountDeletionRepository } from './http-account-deletion-repository';
 import type { AccountDeletionPreview, AccountDeletionStatus } from './schemas';
+import { settleDeletion } from './settle-deletion';
 
 export class GetAccountDeletionStatusUseCase {
   constructor(private readonly deletions: HttpAccountDeletionRepository) {}
@@ -21,6 +22,6 @@ export class CancelAccountDeletionUseCase {
   constructor(private readonly deletions: HttpAccountDeletionRepository) {}
 
   execute(): Promise<AccountDeletionStatus> {
-    return this.deletions.cancel();
+    return settleDeletion(this.deletions, false, () => this.deletions.cancel());
   }
 }

@@ -3,6 +3,7 @@ import { AsyncStorageLocalStorage } from '#/platform/key-value-storage';
 
 import { CreateAgendaBookingUseCase } from './booking-rules/create-agenda-booking-use-case';
 import { CreateClientUseCase } from './booking-rules/create-client-use-case';
+import { DeleteBookingUseCase } from './booking-rules/delete-booking-use-case';
 import { SearchClientsUseCase } from './booking-rules/search-clients-use-case';
 import { UpdateAgendaBookingUseCase } from './booking-rules/update-agenda-booking-use-case';
 import { UpdateBookingStatusUseCase } from './booking-rules/update-booking-status-use-case';
@@ -20,7 +21,6 @@ import { LocalAgendaFilterStorage } from './settings/local-agenda-filter-storage
 import { LocalDashboardViewStorage } from './settings/local-dashboard-view-storage';
 import {
   DeleteAbsenceUseCase,
-  DeleteBookingUseCase,
   DeleteHoursRangeUseCase,
   DeleteWeeklyClosureUseCase,
   DeleteWorkOverrideUseCase,

@@ -125,14 +125,6 @@ export class GetBookingHistoryUseCase {
   }
 }
 
-export class DeleteBookingUseCase {
-  constructor(private readonly bookings: HttpAgendaBookingsRepository) {}
-
-  execute(companyId: string, bookingId: string) {
-    return this.bookings.deleteBooking(companyId, bookingId);
-  }
-}
-
 export class GetPricePreviewUseCase {
   constructor(private readonly bookings: HttpAgendaBookingsRepository) {}
 

@@ -31,11 +31,6 @@ const signIns: [string, () => Promise<unknown>, object][] = [
     () => auth.loginWithAppleUseCase.execute('id', null, 'code'),
     { identityToken: 'id', fullName: null, authorizationCode: 'code' },
   ],
-  [
-    'a merge',
-    () => auth.mergeAccountUseCase.execute('57300', ' 123456 '),
-    { phone: '57300', code: '123456' },
-  ],
 ];
 
 test.each(signIns)('signing in with %s takes a whole answer, or none of it', async (_, signIn, body) => {
@@ -51,12 +46,14 @@ test.each(signIns)('signing in with %s takes a whole answer, or none of it', asy
 
 test('a merge may answer without a name', async () => {
   server.answer = () => ({ body: tokens });
-  expect(await auth.mergeAccountUseCase.execute('57300', '123456')).toBe(true);
+  expect(await auth.mergeAccountUseCase.execute('57300', ' 123456 ')).toBe(true);
   expect(sessionRepository.getCurrentSession()).toMatchObject({ ...tokens, clientName: 'Ana' });
+  expect(JSON.parse(server.requests[0]!.body)).toEqual({ phone: '57300', code: '123456' });
 });
 
 test('a wrong code is no rejected session', async () => {
-  server.answer = () => ({ status: 401 });
+  const profile = { name: 'Ana', email: null, phone: null };
+  server.answer = ({ method }) => (method === 'GET' ? { body: profile } : { status: 401 });
   expect(await auth.verifyEmailCodeUseCase.execute('a@b.co', '123456')).toBe(false);
   expect(await auth.mergeAccountUseCase.execute('57300', '123456')).toBe(false);
   expect(sessionRepository.getCurrentSession()).toMatchObject(former);

@@ -23,6 +23,6 @@ export function createAuthModule({
     completeProfileUseCase: new CompleteProfileUseCase(auth, sessionRepository),
     getMyProfileUseCase: new GetMyProfileUseCase(auth),
     requestMergeCodeUseCase: new RequestMergeCodeUseCase(merges),
-    mergeAccountUseCase: new MergeAccountUseCase(merges, sessionRepository),
+    mergeAccountUseCase: new MergeAccountUseCase(merges, sessionRepository, auth),
   };
 }

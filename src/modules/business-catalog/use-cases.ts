@@ -1,3 +1,5 @@
+import { settleRepeatable, settleWrite } from '#/core/query/settle-write';
+
 import type { LocalOnboardingStorage } from './onboarding/local-onboarding-storage';
 import type { AgendaArtistServiceTermsSource } from './server/agenda-artist-service-terms-source';
 import type { HttpBusinessCatalogRepository } from './server/http-business-catalog-repository';
@@ -30,7 +32,7 @@ export class SetServiceVisibilityUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, id: string, isActive: boolean) {
-    return this.catalog.setServiceVisibility(companyId, id, isActive);
+    return settleRepeatable(() => this.catalog.setServiceVisibility(companyId, id, isActive));
   }
 }
 
@@ -38,7 +40,12 @@ export class DeleteServiceUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, id: string) {
-    return this.catalog.deleteService(companyId, id);
+    return settleWrite({
+      asked: ['deleteService', companyId, id],
+      send: () => this.catalog.deleteService(companyId, id),
+      isDone: async () =>
+        (await this.catalog.getCatalog(companyId)).services.every((service) => service.id !== id),
+    });
   }
 }
 
@@ -46,7 +53,14 @@ export class DeleteServicePhotoUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, serviceId: string) {
-    return this.catalog.deleteServicePhoto(companyId, serviceId);
+    return settleWrite({
+      asked: ['deleteServicePhoto', companyId, serviceId],
+      send: () => this.catalog.deleteServicePhoto(companyId, serviceId),
+      isDone: async () =>
+        (await this.catalog.getCatalog(companyId)).services.some(
+          ({ id, photoBlobId }) => id === serviceId && photoBlobId === null,
+        ),
+    });
   }
 }
 
@@ -54,7 +68,7 @@ export class SetShowPricesUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, showPrices: boolean) {
-    return this.catalog.setShowPrices(companyId, showPrices);
+    return settleRepeatable(() => this.catalog.setShowPrices(companyId, showPrices));
   }
 }
 
@@ -70,7 +84,7 @@ export class SetArtistActiveUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, id: string, isActive: boolean) {
-    return this.catalog.setArtistActive(companyId, id, isActive);
+    return settleRepeatable(() => this.catalog.setArtistActive(companyId, id, isActive));
   }
 }
 
@@ -78,7 +92,8 @@ export class ResendArtistInvitationUseCase {
   constructor(private readonly catalog: HttpBusinessCatalogRepository) {}
 
   execute(companyId: string, id: string) {
-    return this.catalog.resendArtistInvitation(companyId, id);
+    // A second invitation does no harm.
+    return settleRepeatable(() => this.catalog.resendArtistInvitation(companyId, id));
   }
 }
 

@@ -2,7 +2,7 @@ import type { ZodType } from 'zod';
 
 import { HttpError } from '#/core/http/http-error';
 import type { StaffRequestOptions } from '#/core/http/staff-http-client';
-import { settleWrite, UnknownOutcomeError } from '#/core/query/settle-write';
+import { settleRepeatable, UnknownOutcomeError } from '#/core/query/settle-write';
 
 const keysInDoubt = new Set<string>();
 
@@ -22,7 +22,7 @@ export async function keyedWrite<Answer>(
     return schema ? schema.parse(answer) : answer;
   };
   try {
-    return (await settleWrite({ send: sendAndRead, isRepeatable: true })) as Answer;
+    return (await settleRepeatable(sendAndRead)) as Answer;
   } catch (error) {
     // Corrected meanwhile, it is refused just because the ledger has done what was sent first.
     if (keysInDoubt.has(key) && error instanceof HttpError) {

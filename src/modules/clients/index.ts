@@ -7,9 +7,7 @@ export {
 } from './client-rules/client-sections';
 export {
   CLIENT_LANGUAGES,
-  cleanBlockReason,
   cleanClientName,
-  clientChanges,
   type ClientEdits,
   displayPhone,
   searchedClient,

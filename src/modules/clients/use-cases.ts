@@ -1,3 +1,4 @@
+import { settleWrite } from '#/core/query/settle-write';
 import type { AgendaOwner } from '#/modules/agenda';
 
 import type { WaitlistSlotOffer } from './records/waitlist-schemas';
@@ -74,7 +75,11 @@ export class DeletePackageTemplateUseCase {
   constructor(private readonly packages: DeltaClientPackagesRepository) {}
 
   execute(companyId: string, templateId: string) {
-    return this.packages.deleteTemplate(companyId, templateId);
+    return settleWrite({
+      asked: ['deletePackageTemplate', companyId, templateId],
+      send: () => this.packages.deleteTemplate(companyId, templateId),
+      isDone: async () => (await this.packages.syncTemplates(companyId)).every(({ id }) => id !== templateId),
+    });
   }
 }
 
@@ -82,7 +87,11 @@ export class RemoveClientPackageUseCase {
   constructor(private readonly packages: DeltaClientPackagesRepository) {}
 
   execute(companyId: string, clientId: string, packageId: string) {
-    return this.packages.remove(companyId, clientId, packageId);
+    return settleWrite({
+      asked: ['removeClientPackage', companyId, packageId],
+      send: () => this.packages.remove(companyId, clientId, packageId),
+      isDone: async () => (await this.packages.syncPackages(companyId)).every(({ id }) => id !== packageId),
+    });
   }
 }
 

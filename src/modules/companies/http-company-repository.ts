@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { apiPath } from '#/core/http/api-path';
 import type { HttpClient } from '#/core/http/http-client';
 import { readableList } from '#/core/sync/readable-list';
-import type { GeoCell } from '#/modules/posts';
+import type { GeoCell } from '#/modules/feed';
 
 import { type CompanySummary, CompanySummarySchema } from './company-summary';
 import { geoCellCenter } from './place/geo-cell';

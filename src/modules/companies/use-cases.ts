@@ -1,4 +1,4 @@
-import type { GeoCell } from '#/modules/posts';
+import type { GeoCell } from '#/modules/feed';
 
 import type { CompanySummary } from './company-summary';
 import type {

@@ -1,6 +1,6 @@
 import type { Infrastructure } from '#/core/infrastructure';
 import { HttpCompanyProfileRepository } from '#/modules/company-profile';
-import { HttpStoriesRepository } from '#/modules/posts';
+import { HttpStoriesRepository } from '#/modules/feed';
 
 import {
   UpdateCompanyAddressUseCase,

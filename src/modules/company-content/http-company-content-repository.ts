@@ -4,7 +4,7 @@ import { apiPath } from '#/core/http/api-path';
 import { orGone } from '#/core/http/or-gone';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
-import type { PostMetrics } from '#/modules/posts';
+import type { PostMetrics } from '#/modules/feed';
 import { appendFile } from '#/platform/form-file';
 
 import {

@@ -1,4 +1,5 @@
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { settleRepeatable } from '#/core/query/settle-write';
 
 import type { HttpCompanyContentRepository } from './http-company-content-repository';
 
@@ -22,7 +23,7 @@ export class UpdatePostCaptionUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string, caption: string | null) {
-    return this.content.updateCaption(companyId, postId, caption);
+    return settleRepeatable(() => this.content.updateCaption(companyId, postId, caption));
   }
 }
 
@@ -30,7 +31,7 @@ export class DeletePostUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string) {
-    return this.content.deletePost(companyId, postId);
+    return settleRepeatable(() => this.content.deletePost(companyId, postId));
   }
 }
 
@@ -38,7 +39,7 @@ export class SetPostHiddenUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, postId: string, hidden: boolean) {
-    return this.content.setPostHidden(companyId, postId, hidden);
+    return settleRepeatable(() => this.content.setPostHidden(companyId, postId, hidden));
   }
 }
 
@@ -46,7 +47,7 @@ export class UploadCompanyPhotoUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   execute(companyId: string, photo: PickedPhoto) {
-    return this.content.uploadCompanyPhoto(companyId, photo);
+    return settleRepeatable(() => this.content.uploadCompanyPhoto(companyId, photo));
   }
 }
 

@@ -1,3 +1,5 @@
+import { settleRepeatable } from '#/core/query/settle-write';
+
 import type { CompanyOperations } from './company-operations';
 import { operationsOver, type OperationsProblem, validateOperations } from './operations-rules';
 import type { SnapshotCompanyOperationsRepository } from './snapshot-company-operations-repository';
@@ -21,6 +23,8 @@ export class SaveCompanyOperationsUseCase {
   ): Promise<CompanyOperations> {
     const problems = validateOperations(operations);
     if (problems.length > 0) throw new InvalidCompanyOperations(problems);
-    return this.operations.save(companyId, (newest) => operationsOver(newest, shown, operations));
+    return settleRepeatable(() =>
+      this.operations.save(companyId, (newest) => operationsOver(newest, shown, operations)),
+    );
   }
 }

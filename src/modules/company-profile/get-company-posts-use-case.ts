@@ -1,4 +1,4 @@
-import type { FeedCursor, FeedPage } from '#/modules/posts';
+import type { FeedCursor, FeedPage } from '#/modules/feed';
 
 import type { HttpCompanyProfileRepository } from './http-company-profile-repository';
 import type { CompanyPostsTab, CompanyProfile } from './schemas';

@@ -1,7 +1,7 @@
 import { apiPath } from '#/core/http/api-path';
 import type { HttpClient } from '#/core/http/http-client';
 import type { StaffHttpClient } from '#/core/http/staff-http-client';
-import type { FeedCursor } from '#/modules/posts';
+import type { FeedCursor } from '#/modules/feed';
 
 import {
   type CompanyPostsPage,

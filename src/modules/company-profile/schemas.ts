@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { readableList } from '#/core/sync/readable-list';
-import { FeedCursorSchema, postCore } from '#/modules/posts';
+import { FeedCursorSchema, postCore } from '#/modules/feed';
 
 export const CompanyProfileSchema = z.object({
   id: z.string(),

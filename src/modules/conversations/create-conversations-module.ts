@@ -2,13 +2,13 @@ import type { Infrastructure } from '#/core/infrastructure';
 
 import { SaveFlowMessageUseCase } from './flows/save-flow-message-use-case';
 import { SnapshotFlowsRepository } from './flows/snapshot-flows-repository';
+import { AddTemplateTriggersUseCase } from './templates/add-template-triggers-use-case';
 import { DeleteTemplateCellUseCase } from './templates/delete-template-cell-use-case';
 import { DeleteTemplateUseCase } from './templates/delete-template-use-case';
 import { DeltaTemplatesRepository } from './templates/delta-templates-repository';
 import { SaveTemplateUseCase } from './templates/save-template-use-case';
 import { UploadTemplateImageUseCase } from './templates/upload-template-image-use-case';
 import {
-  AddTemplateTriggersUseCase,
   DeleteTemplateTriggerUseCase,
   GetLocalFlowsUseCase,
   GetLocalTemplatesUseCase,

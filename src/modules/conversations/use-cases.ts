@@ -1,6 +1,5 @@
 import type { SnapshotFlowsRepository } from './flows/snapshot-flows-repository';
 import type { DeltaTemplatesRepository } from './templates/delta-templates-repository';
-import type { TriggerEvent } from './templates/template-schemas';
 
 export class GetLocalFlowsUseCase {
   constructor(private readonly flows: SnapshotFlowsRepository) {}
@@ -63,20 +62,6 @@ export class GetTemplateTriggersUseCase {
 
   execute(companyId: string, templateId: string) {
     return this.templates.getTriggers(companyId, templateId);
-  }
-}
-
-export class AddTemplateTriggersUseCase {
-  constructor(private readonly templates: DeltaTemplatesRepository) {}
-
-  execute(
-    companyId: string,
-    templateId: string,
-    serviceIds: string[],
-    eventTypes: TriggerEvent[],
-    defaultSelect: boolean,
-  ) {
-    return this.templates.addTriggers(companyId, templateId, { serviceIds, eventTypes, defaultSelect });
   }
 }
 

@@ -1,3 +1,5 @@
+import { settleRepeatable } from '#/core/query/settle-write';
+
 import type { SnapshotFinanceRepository } from './snapshot-finance-repository';
 
 export class InvalidEarningsGoalError extends Error {
@@ -10,6 +12,6 @@ export class SetEarningsGoalUseCase {
 
   async execute(companyId: string, employeeId: string, monthlyAmount: number): Promise<number | null> {
     if (!(monthlyAmount > 0)) throw new InvalidEarningsGoalError();
-    return this.finance.setEarningsGoal(companyId, employeeId, monthlyAmount);
+    return settleRepeatable(() => this.finance.setEarningsGoal(companyId, employeeId, monthlyAmount));
   }
 }

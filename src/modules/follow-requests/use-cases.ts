@@ -1,4 +1,5 @@
 import { compareTexts } from '#/core/compare-texts';
+import { settleWrite } from '#/core/query/settle-write';
 
 import type { DeltaFollowRequestsRepository } from './delta-follow-requests-repository';
 import type { FollowRequest } from './follow-request-schema';
@@ -31,7 +32,11 @@ export class RespondFollowRequestUseCase {
   constructor(private readonly requests: DeltaFollowRequestsRepository) {}
 
   execute(companyId: string, id: string, accept: boolean): Promise<void> {
-    return this.requests.respond(companyId, id, accept);
+    return settleWrite({
+      asked: ['respondFollowRequest', companyId, id, accept],
+      send: () => this.requests.respond(companyId, id, accept),
+      isDone: async () => (await this.requests.syncRequests(companyId)).every((request) => request.id !== id),
+    });
   }
 }
 

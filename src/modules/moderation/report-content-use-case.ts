@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 
 import type { ContentReport } from './content-report';
 import type { HttpModerationRepository } from './http-moderation-repository';
@@ -12,7 +12,7 @@ export class ReportContentUseCase {
 
   async execute(report: ContentReport): Promise<void> {
     // Nobody can look whether it came through, and to hear the same twice does the server no harm.
-    await settleWrite({ send: () => this.moderation.report(report), isRepeatable: true });
+    await settleRepeatable(() => this.moderation.report(report));
     const { target } = report;
     if (target.kind === 'post') await this.reportedPosts.add(target.postId);
   }

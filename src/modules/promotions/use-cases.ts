@@ -1,3 +1,5 @@
+import { settleWrite } from '#/core/query/settle-write';
+
 import type { DeltaPromotionsRepository } from './delta-promotions-repository';
 import { sortPromotions } from './promotion-rules';
 import type { Promotion } from './promotion-schemas';
@@ -22,7 +24,12 @@ export class SyncPromotionsUseCase {
 export class DeletePromotionUseCase {
   constructor(private readonly promotions: DeltaPromotionsRepository) {}
 
-  execute(companyId: string, id: string): Promise<void> {
-    return this.promotions.deletePromotion(companyId, id);
+  execute(companyId: string, promotionId: string) {
+    return settleWrite({
+      asked: ['deletePromotion', companyId, promotionId],
+      send: () => this.promotions.deletePromotion(companyId, promotionId),
+      isDone: async () =>
+        (await this.promotions.syncPromotions(companyId)).every(({ id }) => id !== promotionId),
+    });
   }
 }

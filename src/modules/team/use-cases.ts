@@ -1,4 +1,5 @@
 import { byName } from '#/core/by-name';
+import { settleRepeatable, settleWrite } from '#/core/query/settle-write';
 
 import type { DeltaTeamRepository } from './delta-team-repository';
 import type { EmployeeAccess, Squad, TeamRoles } from './team-schemas';
@@ -24,7 +25,11 @@ export class DeleteSquadUseCase {
   constructor(private readonly team: DeltaTeamRepository) {}
 
   execute(companyId: string, squadId: string): Promise<void> {
-    return this.team.deleteSquad(companyId, squadId);
+    return settleWrite({
+      asked: ['deleteSquad', companyId, squadId],
+      send: () => this.team.deleteSquad(companyId, squadId),
+      isDone: async () => (await this.team.syncSquads(companyId)).every(({ id }) => id !== squadId),
+    });
   }
 }
 
@@ -48,7 +53,11 @@ export class DeleteRoleUseCase {
   constructor(private readonly team: DeltaTeamRepository) {}
 
   execute(companyId: string, roleId: string): Promise<void> {
-    return this.team.deleteRole(companyId, roleId);
+    return settleWrite({
+      asked: ['deleteRole', companyId, roleId],
+      send: () => this.team.deleteRole(companyId, roleId),
+      isDone: async () => (await this.team.syncRoles(companyId)).roles.every(({ id }) => id !== roleId),
+    });
   }
 }
 
@@ -56,6 +65,6 @@ export class SetArtistRoleUseCase {
   constructor(private readonly team: DeltaTeamRepository) {}
 
   execute(companyId: string, artistId: string, access: EmployeeAccess): Promise<void> {
-    return this.team.setArtistRole(companyId, artistId, access);
+    return settleRepeatable(() => this.team.setArtistRole(companyId, artistId, access));
   }
 }

@@ -100,7 +100,7 @@ test.each([
   [409, 'RANGE_NOT_FUTURE', 'quorvane.waitlist.error.past'],
   [404, undefined, 'quorvane.waitlist.error.unavailable'],
   [409, 'EMPLOYEE_SERVICE_MISMATCH', 'quorvane.waitlist.error.unavailable'],
-  [500, undefined, 'quorvane.waitlist.error.generic'],
+  [400, undefined, 'quorvane.waitlist.error.generic'],
 ])('a refusal to join with %d %s shows %s', async (status, code, messageKey) => {
   server.answer = () => ({ status, body: { error: { code } } });
   await expect(waitlist.joinWaitlistUseCase.execute(request)).rejects.toMatchObject({

@@ -1,4 +1,7 @@
-import type { JoinWaitlistRequest, JoinWaitlistResult } from './schemas';
+import { hasFields } from '#/core/has-fields';
+import { settleWrite } from '#/core/query/settle-write';
+
+import type { JoinWaitlistRequest, JoinWaitlistResult, WaitlistEntry } from './schemas';
 import type { SnapshotWaitlistRepository } from './snapshot-waitlist-repository';
 
 export class JoinWaitlistUseCase {
@@ -8,6 +11,23 @@ export class JoinWaitlistUseCase {
     if (request.toTime <= request.fromTime) {
       throw new Error('El final del rango tiene que ser después del inicio.');
     }
-    return this.waitlist.join(request);
+    const joined = await settleWrite<JoinWaitlistResult>({
+      asked: ['joinWaitlist', request],
+      send: () => this.waitlist.join(request),
+      isDone: async () => {
+        const held = (await this.waitlist.sync()).find((entry) => asksFor(entry, request));
+        return held ? { id: held.id, alreadyJoined: false } : false;
+      },
+    });
+    return joined!;
   }
+}
+
+function asksFor(entry: WaitlistEntry, { date, fromTime, toTime, ...wanted }: JoinWaitlistRequest): boolean {
+  return (
+    hasFields(entry, { ...wanted, fromDate: date }) &&
+    // The server may leave the seconds out.
+    fromTime.startsWith(entry.fromTime) &&
+    toTime.startsWith(entry.toTime)
+  );
 }

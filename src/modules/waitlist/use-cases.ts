@@ -1,3 +1,5 @@
+import { settleWrite } from '#/core/query/settle-write';
+
 import type { WaitlistEntry } from './schemas';
 import type { SnapshotWaitlistRepository } from './snapshot-waitlist-repository';
 import type { TakeOutcome } from './take-outcome';
@@ -21,8 +23,12 @@ export class SyncWaitlistUseCase {
 export class LeaveWaitlistUseCase {
   constructor(private readonly waitlist: SnapshotWaitlistRepository) {}
 
-  execute(entryId: string): Promise<void> {
-    return this.waitlist.leave(entryId);
+  execute(entryId: string) {
+    return settleWrite({
+      asked: ['leaveWaitlist', entryId],
+      send: () => this.waitlist.leave(entryId),
+      isDone: async () => (await this.waitlist.sync()).every(({ id }) => id !== entryId),
+    });
   }
 }
 

@@ -1,5 +1,5 @@
-import { NewPost } from '#/features/company-content/composer/new-post';
 import { ForCompany } from '#/features/shell/company-mode/for-company';
+import { NewPost } from '#/features/staff/company-content/composer/new-post';
 
 export default function NewPostRoute() {
   return (

@@ -1,5 +1,5 @@
-import { NewStory } from '#/features/company-content/composer/new-story';
 import { ForCompany } from '#/features/shell/company-mode/for-company';
+import { NewStory } from '#/features/staff/company-content/composer/new-story';
 
 export default function NewStoryRoute() {
   return (

@@ -1,1 +1,1 @@
-export { VerifyCode as default } from '#/features/auth/verify-code';
+export { VerifyCode as default } from '#/features/consumers/auth/verify-code';

@@ -1,1 +1,1 @@
-export { SharedPost as default } from '#/features/shared-post/shared-post';
+export { SharedPost as default } from '#/features/consumers/shared-post/shared-post';

@@ -1,9 +1,8 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { keyboardScrollProps } from '#/platform/keyboard';
-import { useCollapseOnScroll } from '#/ui/layout/collapse-on-scroll';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
+import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { useWindowClass } from '#/ui/layout/window-class';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface BodyScroll {
@@ -14,17 +13,16 @@ interface BodyScroll {
 
 /** Spread onto what scrolls in a `ClientsScreen`, such as a list of its own that fills it. */
 export function useBodyScroll({ onRefresh, hasFooter = false }: BodyScroll = {}) {
-  const insets = useSafeAreaInsets();
   const { textMuted } = useColors();
-  const collapseOnScroll = useCollapseOnScroll();
   const underTabBar = useWindowClass() === 'compact';
+  const { contentContainerStyle: column, ...scroll } = useScrollColumn({ underTabBar });
   return {
-    ...collapseOnScroll,
+    ...scroll,
     ...keyboardScrollProps,
     contentContainerStyle: {
-      paddingHorizontal: 16,
-      paddingTop: 8,
-      paddingBottom: hasFooter ? 24 : insets.bottom + (underTabBar ? 120 : 24),
+      paddingHorizontal: spacing.lg,
+      paddingTop: spacing.sm,
+      paddingBottom: hasFooter ? spacing.xl : column.paddingBottom,
     },
     refreshControl: onRefresh && <PullToRefresh onRefresh={onRefresh} tintColor={textMuted} />,
   };

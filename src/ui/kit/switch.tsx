@@ -16,6 +16,8 @@ interface SwitchProps {
 export function Switch({ label, value, onChange, disabled = false, testID }: SwitchProps) {
   const colors = useColors();
   const change = useWhileOpen(onChange);
+  // Their switch has a colour of its own for the thumb that is on, which the types don't know.
+  const inBrowsers = { activeThumbColor: colors.onMedia };
   return (
     <PlatformSwitch
       accessibilityLabel={label}
@@ -25,8 +27,7 @@ export function Switch({ label, value, onChange, disabled = false, testID }: Swi
       testID={testID}
       trackColor={{ true: colors.success, false: colors.borderStrong }}
       thumbColor={colors.onMedia}
-      // The browser's switch has a colour of its own for the thumb that is on.
-      {...{ activeThumbColor: colors.onMedia }}
+      {...inBrowsers}
     />
   );
 }

@@ -13,18 +13,20 @@ interface ScrollPageProps {
   title: string;
   /** Begins the test ids of the page, its back button and its scrolling part. */
   testID: string;
+  /** In place of the title with the way back. */
+  bar?: ReactNode;
   /** The tab bar floats over the end of the page. */
   underTabBar?: boolean;
   children: ReactNode;
 }
 
 /** A title above one scrolling column. */
-export function ScrollPage({ title, testID, underTabBar, children }: ScrollPageProps) {
+export function ScrollPage({ title, testID, bar, underTabBar, children }: ScrollPageProps) {
   const styles = useStyles();
   const { contentContainerStyle: column, ...scrollProps } = useScrollColumn({ underTabBar });
   return (
     <View style={styles.page} testID={`${testID}-screen`}>
-      <TopBar title={title} backTestID={`${testID}-back`} />
+      {bar ?? <TopBar title={title} backTestID={`${testID}-back`} />}
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <ScrollView
           {...scrollProps}

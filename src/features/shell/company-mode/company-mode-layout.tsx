@@ -1,16 +1,16 @@
 import { Tabs } from 'expo-router/js-tabs';
 
 import { StartupPlaceholder } from '#/container/startup-placeholder';
-import { useAgendaRealtime } from '#/features/agenda/data/use-agenda-realtime';
-import { CashGate } from '#/features/cash/gate/cash-gate';
-import { useClientsAhead } from '#/features/clients/data/use-clients-ahead';
-import { useCompanyModulesSync } from '#/features/company-modules/use-company-modules-sync';
 import { useBrowserTabs } from '#/features/shell/browser-tabs';
 import { ModeEntry } from '#/features/shell/mode-entry';
 import { AppTabBar } from '#/features/shell/tab-bar/app-tab-bar';
 import { AppTabRail } from '#/features/shell/tab-bar/app-tab-rail';
-import { HomeAhead } from '#/features/today/home-ahead';
+import { useCompanyModulesSync } from '#/features/shell/use-company-modules-sync';
+import { useAgendaRealtime } from '#/features/staff/agenda/data/use-agenda-realtime';
+import { CashGate } from '#/features/staff/cash/gate/cash-gate';
+import { HomeAhead } from '#/features/staff/today/home-ahead';
 import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
+import { useClientsAhead } from '#/queries/clients/use-clients-ahead';
 import { useWindowClass } from '#/ui/layout/window-class';
 
 import { companyTabs, hiddenTabs } from './company-tabs';

@@ -8,14 +8,14 @@ import { type CompanyTab, companyTabs, hasSubject, redirectFrom } from './compan
 import { useCompanyRights } from './use-company-rights';
 
 export function CompanyTabStack({ tab }: { tab: CompanyTab }) {
-  const forms: readonly string[] = companyTabs[tab].forms;
+  const centered: readonly string[] = companyTabs[tab].centered;
   return (
     <Stack
       screenOptions={({ route }) => ({
         headerShown: false,
         // Days, months and times follow a finger sideways: an iPhone must lead back from the screen's edge alone.
         gestureResponseDistance: { end: 40 },
-        ...(forms.includes(route.name) && centeredScreen),
+        ...(centered.includes(route.name) && centeredScreen),
       })}
       screenLayout={({ route, children }) => (
         <GuardedScreen tab={tab} screen={route.name} hasSubject={hasSubject(route.name, route.params)}>

@@ -16,7 +16,7 @@ export interface CompanyRights {
 export const companyTabs = {
   '(clientes)': {
     first: 'clientes',
-    forms: [
+    centered: [
       'plantillas',
       'plantilla',
       'flujos',
@@ -30,7 +30,7 @@ export const companyTabs = {
   },
   '(vitrina)': {
     first: 'vitrina',
-    forms: [
+    centered: [
       'my-services',
       'service-form',
       'service-language',
@@ -41,10 +41,10 @@ export const companyTabs = {
       'privacy',
     ],
   },
-  '(hoy)': { first: 'hoy', forms: ['agenda-new', 'agenda-edit', 'agenda-absence', 'cliente', 'cobro'] },
+  '(hoy)': { first: 'hoy', centered: ['agenda-new', 'agenda-edit', 'agenda-absence', 'cliente', 'cobro'] },
   '(caja)': {
     first: 'caja',
-    forms: [
+    centered: [
       'artistas',
       'gastos',
       'recurrentes',
@@ -59,7 +59,7 @@ export const companyTabs = {
   },
   '(negocio)': {
     first: 'mi-negocio',
-    forms: [
+    centered: [
       'my-artists',
       'artist-form',
       'roles',

@@ -4,12 +4,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { useContainer } from '#/container/use-container';
 import { restoreQuery } from '#/core/query/query-persister';
 import { readAhead } from '#/core/query/read-ahead';
-import { catalogKey } from '#/features/booking/services/use-service-catalog';
-import { companyLocationKey } from '#/features/company-content/data/use-company-location';
-import { companyPrivacyKey } from '#/features/company-content/data/use-company-privacy';
-import { companyPostsKey } from '#/features/company-profile/use-company-posts';
-import { companyProfileQueryKey } from '#/features/company-profile/use-company-profile';
 import { useActiveAccountView } from '#/modules/accounts';
+import { serviceCatalogKey } from '#/queries/booking/use-service-catalog';
+import { companyProfileQueryKey } from '#/queries/company-profile/use-company-profile';
+import { companyLocationKey, companyPrivacyKey } from '#/queries/company-settings/settings-keys';
+import { companyPostsKey } from '#/queries/feed/use-company-posts';
 
 /** By then the first screen has what it needs of the device. */
 const DELAY_MS = 500;
@@ -23,7 +22,7 @@ export function useCompanyAhead(): void {
 
   const read = useEffectEvent(async () => {
     if (!company || !companyId) return;
-    await readAhead(client, catalogKey(companyId), () => getLocalCatalogUseCase.execute(companyId));
+    await readAhead(client, serviceCatalogKey(companyId), () => getLocalCatalogUseCase.execute(companyId));
     for (const key of [
       companyProfileQueryKey(company.slug),
       companyPostsKey(companyId, 'posts', true),

@@ -2,7 +2,7 @@ import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { t } from '#/core/texts/t';
-import { useSwitchAccount } from '#/features/account/use-switch-account';
+import { useSwitchAccount } from '#/features/shared/account/use-switch-account';
 import { useAccountsStore, useActingCompanySession } from '#/modules/accounts';
 import { showAlert } from '#/ui/kit/show-alert';
 

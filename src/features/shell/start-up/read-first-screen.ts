@@ -3,12 +3,12 @@ import { captureError } from '#/core/monitoring';
 import { restoreFirstPage } from '#/core/query/feed-first-pages';
 import { queryClient } from '#/core/query/query-client';
 import { restoreQuery } from '#/core/query/query-persister';
-import { feedQueryKey } from '#/features/feed/data/feed-query-key';
-import { showUnsentInteractions } from '#/features/feed/data/show-unsent-interactions';
-import { FOLLOWED_COMPANY_IDS_QUERY_KEY } from '#/features/follows/followed-company-ids';
-import { FOLLOWING } from '#/features/home/home';
-import { showStoredHidden } from '#/features/moderation/use-moderation-bootstrap';
+import { FOLLOWING } from '#/features/consumers/home/home';
+import { showUnsentInteractions } from '#/features/shared/feed/data/show-unsent-interactions';
+import { showStoredHidden } from '#/features/shared/moderation/use-moderation-bootstrap';
 import { useAccountsStore } from '#/modules/accounts';
+import { feedQueryKey } from '#/queries/feed/feed-query-key';
+import { FOLLOWED_COMPANY_IDS_QUERY_KEY } from '#/queries/follows/followed-company-ids';
 
 /**
  * What the device knows of whoever is signed in, read before anything is drawn: the first screen then is the right one

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { useT } from '#/core/texts/use-t';
 import { useActiveAccountView } from '#/modules/accounts';
-import { AccountAvatar } from '#/ui/business/account-avatar';
+import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';

@@ -1,3 +1,4 @@
+import { settleWrite } from '#/core/query/settle-write';
 import type { BookingStatus } from '#/modules/agenda/records/types';
 import type { HttpAgendaBookingsRepository } from '#/modules/agenda/server/http-agenda-bookings-repository';
 
@@ -14,6 +15,14 @@ export class UpdateBookingStatusUseCase {
   ): Promise<BookingStatus> {
     const choice = staffStatusChoices(current).find((status) => status === next);
     if (!choice) throw new Error(`No se puede pasar una cita de ${current} a ${next}.`);
-    return this.bookings.updateBookingStatus(companyId, bookingId, choice);
+    const status = await settleWrite({
+      asked: ['updateBookingStatus', companyId, bookingId, choice],
+      send: () => this.bookings.updateBookingStatus(companyId, bookingId, choice),
+      isDone: async () => {
+        const { services } = await this.bookings.getBookingDetail(companyId, bookingId);
+        return services[0].status === choice;
+      },
+    });
+    return status ?? choice;
   }
 }

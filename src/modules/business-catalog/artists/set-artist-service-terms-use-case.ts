@@ -1,4 +1,4 @@
-import { settleWrite } from '#/core/query/settle-write';
+import { settleRepeatable } from '#/core/query/settle-write';
 import { ArtistTermsUnknownError } from '#/modules/business-catalog/errors';
 import type { AgendaArtistServiceTermsSource } from '#/modules/business-catalog/server/agenda-artist-service-terms-source';
 import type { HttpBusinessCatalogRepository } from '#/modules/business-catalog/server/http-business-catalog-repository';
@@ -29,10 +29,7 @@ export class SetArtistServiceTermsUseCase {
     if (assignments.some((terms) => validateTerms(terms).length > 0)) {
       throw new Error('InvalidArtistServiceTerms');
     }
-    await settleWrite({
-      send: () => this.catalog.setArtistServiceTerms(companyId, artistId, assignments),
-      isRepeatable: true,
-    });
+    await settleRepeatable(() => this.catalog.setArtistServiceTerms(companyId, artistId, assignments));
     // The agenda's own list then has them too. It is no matter if it has to wait.
     await this.terms.sync(companyId, artistId).catch(() => {});
   }

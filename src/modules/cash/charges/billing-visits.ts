@@ -32,8 +32,13 @@ export function billingVisits(
     if (visit) visit.bookings.push(booking);
     else {
       visits.set(bookingGroupId, {
-        ...{ bookingGroupId, clientId, clientName, startTime },
-        ...{ bookings: [booking], chargeable: false, state: 'none' },
+        bookingGroupId,
+        clientId,
+        clientName,
+        startTime,
+        bookings: [booking],
+        chargeable: false,
+        state: 'none',
       });
     }
   }

@@ -76,8 +76,16 @@ export function buildChargeRows(visit: VisitToCharge): ChargeRow[] {
       const price = servicePrice(booking);
       const alreadyCharged = visit.chargedBookingIds.has(id);
       return {
-        ...{ bookingId: id, employeeId, employeeName, serviceId, serviceName: service?.name ?? '' },
-        ...{ serviceShortCode, startTime, status, chargedAmount: price, registeredValue: price },
+        bookingId: id,
+        employeeId,
+        employeeName,
+        serviceId,
+        serviceName: service?.name ?? '',
+        serviceShortCode,
+        startTime,
+        status,
+        chargedAmount: price,
+        registeredValue: price,
         commissionType: usualCommission?.type ?? 'percentage',
         commissionValue: usualCommission?.value ?? (artistServices || alreadyCharged ? 0 : NaN),
         usualCommission,

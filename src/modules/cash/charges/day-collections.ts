@@ -40,7 +40,10 @@ export function dayCollections(
     const { bookingGroupId, clientName, startTime } = visit;
     return [
       {
-        ...{ bookingGroupId, clientName, startTime, state },
+        bookingGroupId,
+        clientName,
+        startTime,
+        state,
         startMinutes: toMinutes(startTime),
         bookings: visit.bookings.filter(({ status }) => isChargeable(status)),
         amount: statusOf && amountToCollect(statusOf(bookingGroupId), visit.bookings),

@@ -66,7 +66,11 @@ export function pendingVisits({
       .filter(({ bookings }) => bookings.some(({ status }) => isChargeable(status)))
       .map(unbilledItem),
     ...owed.map(({ bookingGroupId, date, clientId, remaining }): PendingVisit => ({
-      ...{ kind: 'balance', bookingGroupId, date, startTime: null, bookings: [] },
+      kind: 'balance',
+      bookingGroupId,
+      date,
+      startTime: null,
+      bookings: [],
       clientName: clientId === null ? null : clientName(clientId),
       amount: roundToCents(remaining),
     })),
@@ -83,7 +87,11 @@ function unbilledItem({ bookingGroupId, date, clientName, bookings }: UnbilledVi
   const byStart = [...bookings].sort((a, b) => compareTexts(a.startTime, b.startTime));
   const prices = byStart.filter(({ status }) => isChargeable(status)).map(servicePrice);
   return {
-    ...{ kind: 'unbilled', bookingGroupId, date, clientName, bookings: byStart },
+    kind: 'unbilled',
+    bookingGroupId,
+    date,
+    clientName,
+    bookings: byStart,
     startTime: byStart[0]?.startTime ?? null,
     amount: roundToCents(prices.reduce((sum, price) => sum + price, 0)),
   };

@@ -81,7 +81,9 @@ function entryOf(client: CompanyClient): Entry {
   const text = searchable(name);
   const initial = text.charAt(0).toUpperCase();
   const entry = {
-    ...{ client, name, text },
+    client,
+    name,
+    text,
     // The ñ is a letter of its own.
     isPlain: /^[a-z\d ]*$/.test(text) && !/ñ|n\u0303/i.test(name),
     letter: name ? (/^[A-Z]$/.test(initial) ? initial : '#') : null,

@@ -1,3 +1,5 @@
+import { hasFields } from '#/core/has-fields';
+import { settleWrite } from '#/core/query/settle-write';
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
 import type { DeltaClientsRepository } from '#/modules/clients/server/delta-clients-repository';
 
@@ -10,9 +12,17 @@ export class UpdateClientUseCase {
   async execute(companyId: string, client: CompanyClient, edits: ClientEdits): Promise<void> {
     const { clientId } = client;
     const changes = clientChanges(edits);
-    const clients = await this.clients.syncClients(companyId);
-    const newest = clients.find((other) => other.clientId === clientId) ?? client;
-    const { name, language } = { ...newest, ...changes };
-    await this.clients.updateClient(companyId, clientId, { name, language });
+    await settleWrite({
+      asked: ['updateClient', companyId, clientId, changes],
+      send: async () => {
+        const newest = (await this.clients.syncClient(companyId, clientId)) ?? client;
+        const { name, language } = { ...newest, ...changes };
+        await this.clients.updateClient(companyId, clientId, { name, language });
+      },
+      isDone: async () => {
+        const newest = await this.clients.syncClient(companyId, clientId);
+        return newest !== undefined && hasFields(newest, changes);
+      },
+    });
   }
 }

@@ -43,6 +43,11 @@ export const PendingChargeDtoSchema = z
 export const UnreadableChargeSchema = z
   .object({ bookingGroupId: z.string(), clientId: z.string().nullable().catch(null) })
   .transform((charge) => ({
-    ...{ ...charge, transactionId: '', serviceDate: '', isUnreadable: true },
-    ...{ totalCharged: 0, totalPaid: 0, remaining: 0 },
+    ...charge,
+    transactionId: '',
+    serviceDate: '',
+    isUnreadable: true,
+    totalCharged: 0,
+    totalPaid: 0,
+    remaining: 0,
   }));

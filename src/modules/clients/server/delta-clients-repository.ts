@@ -37,6 +37,10 @@ export class DeltaClientsRepository {
     return this.clientsOf(companyId).sync();
   }
 
+  async syncClient(companyId: string, clientId: string): Promise<CompanyClient | undefined> {
+    return (await this.syncClients(companyId)).find((client) => client.clientId === clientId);
+  }
+
   clientsSyncedAt(companyId: string): Promise<string | null> {
     return this.clientsOf(companyId).lastSyncedAt();
   }

@@ -1,4 +1,4 @@
-import type { GeoCell } from '#/modules/posts';
+import type { GeoCell } from '#/modules/feed';
 import type { Position } from '#/platform/location';
 
 const GEO_CELL_DEG = 0.05;

@@ -1,5 +1,5 @@
 import { atMost } from '#/core/at-most';
-import type { GeoCell } from '#/modules/posts';
+import type { GeoCell } from '#/modules/feed';
 import { locationPermission, roughPosition } from '#/platform/location';
 
 import { toGeoCell } from './geo-cell';

@@ -1,3 +1,4 @@
+import { settleRepeatable } from '#/core/query/settle-write';
 import type { HttpCompanyContentRepository } from '#/modules/company-content/http-company-content-repository';
 
 import type { CompanyLocation, CompanyPrivacy, PrivacySwitches } from './company-schemas';
@@ -24,7 +25,7 @@ export class UpdateCompanyDescriptionUseCase {
     const description = text.trim();
     if (!description) throw new EmptyDescriptionError();
     if (description.length > MAX_COMPANY_DESCRIPTION) throw new DescriptionTooLongError();
-    await this.content.updateCompanyDescription(companyId, description);
+    await settleRepeatable(() => this.content.updateCompanyDescription(companyId, description));
   }
 }
 
@@ -35,7 +36,7 @@ export class UpdateContactWhatsAppUseCase {
   async execute(companyId: string, text: string): Promise<string | null> {
     const phone = normalizeWhatsApp(text);
     if (phone !== null && !isValidWhatsApp(phone)) throw new InvalidWhatsAppNumberError();
-    return this.content.updateContactWhatsApp(companyId, phone);
+    return settleRepeatable(() => this.content.updateContactWhatsApp(companyId, phone));
   }
 }
 
@@ -44,7 +45,7 @@ export class UpdateCompanyLocationUseCase {
 
   async execute(companyId: string, point: GeoPoint): Promise<CompanyLocation> {
     if (!isValidCoordinates(point)) throw new InvalidLocationError();
-    return this.content.updateCompanyLocation(companyId, point);
+    return settleRepeatable(() => this.content.updateCompanyLocation(companyId, point));
   }
 }
 
@@ -55,7 +56,7 @@ export class UpdateCompanyAddressUseCase {
   async execute(companyId: string, text: string): Promise<CompanyPrivacy> {
     const address = normalizeAddress(text);
     if (address !== null && !isValidAddress(address)) throw new InvalidAddressError();
-    return this.content.updateCompanyAddress(companyId, address);
+    return settleRepeatable(() => this.content.updateCompanyAddress(companyId, address));
   }
 }
 
@@ -63,8 +64,10 @@ export class UpdateCompanyPrivacyUseCase {
   constructor(private readonly content: HttpCompanyContentRepository) {}
 
   /** The server takes all switches at once, so those that were turned are laid over what it has right now. */
-  async execute(companyId: string, turned: Partial<PrivacySwitches>): Promise<CompanyPrivacy> {
-    const { address: _, ...switches } = await this.content.getCompanyPrivacy(companyId);
-    return this.content.updateCompanyPrivacy(companyId, { ...switches, ...turned });
+  execute(companyId: string, turned: Partial<PrivacySwitches>): Promise<CompanyPrivacy> {
+    return settleRepeatable(async () => {
+      const { address: _, ...switches } = await this.content.getCompanyPrivacy(companyId);
+      return this.content.updateCompanyPrivacy(companyId, { ...switches, ...turned });
+    });
   }
 }

@@ -1,5 +1,5 @@
 import type { HttpCompanyContentRepository } from '#/modules/company-content/http-company-content-repository';
-import type { PostMetrics } from '#/modules/posts';
+import type { PostMetrics } from '#/modules/feed';
 
 /** What the server tells at once. */
 const MAX_POSTS = 100;

@@ -1,7 +1,7 @@
 import { type LastTry, saveNewRecord } from '#/core/query/save-new-record';
 import type { HttpCompanyContentRepository } from '#/modules/company-content/http-company-content-repository';
 import type { HttpCompanyProfileRepository } from '#/modules/company-profile';
-import type { HttpStoriesRepository } from '#/modules/posts';
+import type { HttpStoriesRepository } from '#/modules/feed';
 
 import type { CreatedPost, CreatePostRequest } from './post-schemas';
 

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { BookingFlowScreen } from '#/features/booking/booking-flow-screen';
+import { BookingFlowScreen } from '#/features/consumers/booking/booking-flow-screen';
 
 export default function Booking() {
   const address = useLocalSearchParams<{ slug: string; serviceId?: string; employeeId?: string }>();

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { EditCaption } from '#/features/company-content/edit-caption';
 import { ForCompany } from '#/features/shell/company-mode/for-company';
+import { EditCaption } from '#/features/staff/company-content/edit-caption';
 import { BackTo } from '#/ui/layout/back-to';
 
 export default function EditCaptionRoute() {

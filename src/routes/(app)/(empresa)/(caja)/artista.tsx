@@ -1,1 +1,1 @@
-export { ArtistScreen as default } from '#/features/cash/artists/artist-screen';
+export { ArtistScreen as default } from '#/features/staff/cash/artists/artist-screen';

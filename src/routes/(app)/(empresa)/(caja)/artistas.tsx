@@ -1,1 +1,1 @@
-export { ArtistsSection as default } from '#/features/cash/artists/artists-section';
+export { ArtistsSection as default } from '#/features/staff/cash/artists/artists-section';

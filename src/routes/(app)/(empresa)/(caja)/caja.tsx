@@ -1,1 +1,1 @@
-export { CashHomeScreen as default } from '#/features/cash/home/cash-home-screen';
+export { CashHomeScreen as default } from '#/features/staff/cash/home/cash-home-screen';

@@ -1,1 +1,1 @@
-export { BillingScreen as default } from '#/features/cash/billing/billing-screen';
+export { BillingScreen as default } from '#/features/staff/cash/billing/billing-screen';

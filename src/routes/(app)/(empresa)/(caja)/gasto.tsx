@@ -1,1 +1,1 @@
-export { CashMovementScreen as default } from '#/features/cash/expenses/cash-movement-screen';
+export { CashMovementScreen as default } from '#/features/staff/cash/expenses/cash-movement-screen';

@@ -1,1 +1,1 @@
-export { ExpensesSection as default } from '#/features/cash/expenses/expenses-section';
+export { ExpensesSection as default } from '#/features/staff/cash/expenses/expenses-section';

@@ -1,1 +1,1 @@
-export { MyEarningsSection as default } from '#/features/cash/earnings/my-earnings-section';
+export { MyEarningsSection as default } from '#/features/staff/cash/earnings/my-earnings-section';

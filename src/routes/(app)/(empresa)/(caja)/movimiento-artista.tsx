@@ -1,1 +1,1 @@
-export { EmployeeMovementScreen as default } from '#/features/cash/artists/employee-movement-screen';
+export { EmployeeMovementScreen as default } from '#/features/staff/cash/artists/employee-movement-screen';

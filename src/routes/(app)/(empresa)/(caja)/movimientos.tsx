@@ -1,1 +1,1 @@
-export { MovementsSection as default } from '#/features/cash/movements/movements-section';
+export { MovementsSection as default } from '#/features/staff/cash/movements/movements-section';

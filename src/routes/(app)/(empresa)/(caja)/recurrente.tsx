@@ -1,1 +1,1 @@
-export { RecurringFormScreen as default } from '#/features/cash/recurring/recurring-form-screen';
+export { RecurringFormScreen as default } from '#/features/staff/cash/recurring/recurring-form-screen';

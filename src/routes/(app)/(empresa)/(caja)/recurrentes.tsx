@@ -1,1 +1,1 @@
-export { RecurringSection as default } from '#/features/cash/recurring/recurring-section';
+export { RecurringSection as default } from '#/features/staff/cash/recurring/recurring-section';

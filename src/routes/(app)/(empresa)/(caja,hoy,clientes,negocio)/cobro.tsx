@@ -1,1 +1,1 @@
-export { ChargeScreen as default } from '#/features/cash/charge/charge-screen';
+export { ChargeScreen as default } from '#/features/staff/cash/charge/charge-screen';

@@ -1,1 +1,1 @@
-export { ClientsListScreen as default } from '#/features/clients/list/clients-list-screen';
+export { ClientsListScreen as default } from '#/features/staff/clients/list/clients-list-screen';

@@ -1,1 +1,1 @@
-export { FlowMessageScreen as default } from '#/features/conversations/flow-message/flow-message-screen';
+export { FlowMessageScreen as default } from '#/features/staff/conversations/flow-message/flow-message-screen';

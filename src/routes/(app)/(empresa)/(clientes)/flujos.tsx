@@ -1,1 +1,1 @@
-export { FlowsScreen as default } from '#/features/conversations/lists/flows-screen';
+export { FlowsScreen as default } from '#/features/staff/conversations/lists/flows-screen';

@@ -1,1 +1,1 @@
-export { TemplateEventsScreen as default } from '#/features/conversations/template-events/template-events-screen';
+export { TemplateEventsScreen as default } from '#/features/staff/conversations/template-events/template-events-screen';

@@ -1,1 +1,1 @@
-export { TemplateScreen as default } from '#/features/conversations/template/template-screen';
+export { TemplateScreen as default } from '#/features/staff/conversations/template/template-screen';

@@ -1,1 +1,1 @@
-export { TemplatesScreen as default } from '#/features/conversations/lists/templates-screen';
+export { TemplatesScreen as default } from '#/features/staff/conversations/lists/templates-screen';

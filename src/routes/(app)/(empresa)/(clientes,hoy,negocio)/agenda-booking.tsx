@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
-import { AgendaBookingDetail } from '#/features/agenda/booking/agenda-booking-detail';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
+import { AgendaBookingDetail } from '#/features/staff/agenda/booking/agenda-booking-detail';
 
 export default function AgendaBooking() {
   const { id } = useLocalSearchParams<{ id?: string }>();

@@ -1,1 +1,1 @@
-export { ClientHistoryScreen as default } from '#/features/clients/visits/client-history-screen';
+export { ClientHistoryScreen as default } from '#/features/staff/clients/visits/client-history-screen';

@@ -1,1 +1,1 @@
-export { ClientCardScreen as default } from '#/features/clients/card/client-card-screen';
+export { ClientCardScreen as default } from '#/features/staff/clients/card/client-card-screen';

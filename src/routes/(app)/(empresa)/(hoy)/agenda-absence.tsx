@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { AbsenceScreen } from '#/features/agenda/absence/absence-screen';
-import { type AbsenceParameters, absenceStartFrom } from '#/features/agenda/absence/absence-start';
-import { useAgendaAccess } from '#/features/agenda/data/use-agenda-access';
+import { AbsenceScreen } from '#/features/staff/agenda/absence/absence-screen';
+import { type AbsenceParameters, absenceStartFrom } from '#/features/staff/agenda/absence/absence-start';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 export default function AgendaAbsence() {
   const parameters = useLocalSearchParams<AbsenceParameters & Record<string, string>>();

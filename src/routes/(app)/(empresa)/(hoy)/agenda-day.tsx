@@ -1,2 +1,2 @@
-export { AgendaDayScreen as default } from '#/features/agenda/day/agenda-day-screen';
+export { AgendaDayScreen as default } from '#/features/staff/agenda/day/agenda-day-screen';
 export { AheadErrorFallback as ErrorBoundary } from '#/features/shell/ahead-error-fallback';

@@ -1,1 +1,1 @@
-export { AgendaScreen as default } from '#/features/agenda/month/agenda-screen';
+export { AgendaScreen as default } from '#/features/staff/agenda/month/agenda-screen';

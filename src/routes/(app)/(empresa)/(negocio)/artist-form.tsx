@@ -1,1 +1,1 @@
-export { ArtistFormScreen as default } from '#/features/business-catalog/artists/artist-form-screen';
+export { ArtistFormScreen as default } from '#/features/staff/business-catalog/artists/artist-form-screen';

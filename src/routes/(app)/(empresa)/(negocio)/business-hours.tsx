@@ -1,1 +1,1 @@
-export { BusinessHoursRoute as default } from '#/features/schedules/hours/business-hours-screen';
+export { BusinessHoursRoute as default } from '#/features/staff/schedules/hours/business-hours-screen';

@@ -1,1 +1,1 @@
-export { CompanyOperationsPage as default } from '#/features/company-operations/company-operations-page';
+export { CompanyOperationsPage as default } from '#/features/staff/company-operations/company-operations-page';

@@ -1,1 +1,1 @@
-export { SquadsSection as default } from '#/features/squads/squads-section';
+export { SquadsSection as default } from '#/features/staff/squads/squads-section';

@@ -1,1 +1,1 @@
-export { FollowRequestsPage as default } from '#/features/follow-requests/follow-requests-page';
+export { FollowRequestsPage as default } from '#/features/staff/follow-requests/follow-requests-page';

@@ -1,1 +1,1 @@
-export { SchedulesSection as default } from '#/features/schedules/schedules-section';
+export { SchedulesSection as default } from '#/features/staff/schedules/schedules-section';

@@ -1,1 +1,1 @@
-export { HoursRangeRoute as default } from '#/features/schedules/hours/hours-range-screen';
+export { HoursRangeRoute as default } from '#/features/staff/schedules/hours/hours-range-screen';

@@ -1,1 +1,1 @@
-export { MyBusinessScreen as default } from '#/features/my-business/my-business-screen';
+export { MyBusinessScreen as default } from '#/features/staff/my-business/my-business-screen';

@@ -1,1 +1,1 @@
-export { StaffAlertPreferencesScreen as default } from '#/features/alerts/alert-preferences-screen';
+export { StaffAlertPreferencesScreen as default } from '#/features/shared/alerts/alert-preferences-screen';

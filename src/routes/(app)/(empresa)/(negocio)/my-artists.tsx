@@ -1,1 +1,1 @@
-export { MyArtistsScreen as default } from '#/features/business-catalog/artists/my-artists-screen';
+export { MyArtistsScreen as default } from '#/features/staff/business-catalog/artists/my-artists-screen';

@@ -1,1 +1,1 @@
-export { RolesSection as default } from '#/features/roles/roles-section';
+export { RolesSection as default } from '#/features/staff/roles/roles-section';

@@ -1,1 +1,1 @@
-export { WeeklyClosureScreen as default } from '#/features/schedules/closures/weekly-closure-screen';
+export { WeeklyClosureScreen as default } from '#/features/staff/schedules/closures/weekly-closure-screen';

@@ -1,1 +1,1 @@
-export { WhatsAppMessageScreen as default } from '#/features/business-catalog/whatsapp/whatsapp-message-screen';
+export { WhatsAppMessageScreen as default } from '#/features/staff/business-catalog/whatsapp/whatsapp-message-screen';

@@ -1,1 +1,1 @@
-export { WorkOverrideRoute as default } from '#/features/schedules/overrides/work-override-screen';
+export { WorkOverrideRoute as default } from '#/features/staff/schedules/overrides/work-override-screen';

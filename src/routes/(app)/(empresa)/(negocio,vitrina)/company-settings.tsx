@@ -1,1 +1,1 @@
-export { CompanySettingsScreen as default } from '#/features/showcase/company-settings-screen';
+export { CompanySettingsScreen as default } from '#/features/staff/showcase/company-settings-screen';

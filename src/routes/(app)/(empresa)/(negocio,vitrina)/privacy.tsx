@@ -1,1 +1,1 @@
-export { CompanyPrivacyPage as default } from '#/features/company-settings/company-privacy-page';
+export { CompanyPrivacyPage as default } from '#/features/staff/company-settings/company-privacy-page';

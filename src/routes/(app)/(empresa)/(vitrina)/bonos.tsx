@@ -1,1 +1,1 @@
-export { PackageTemplatesSection as default } from '#/features/package-templates/package-templates-section';
+export { PackageTemplatesSection as default } from '#/features/staff/package-templates/package-templates-section';

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { AwaitedCompany } from '#/features/company-profile/awaited-company';
-import { CompanyPostsViewer } from '#/features/company-profile/company-posts-viewer';
+import { AwaitedCompany } from '#/features/shared/company-profile/awaited-company';
+import { CompanyPostsViewer } from '#/features/shared/company-profile/company-posts-viewer';
 import { useActiveAccountView } from '#/modules/accounts';
 
 export default function BusinessPosts() {

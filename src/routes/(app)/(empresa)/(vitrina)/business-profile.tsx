@@ -1,1 +1,1 @@
-export { BusinessProfileSection as default } from '#/features/company-profile/business-profile-section';
+export { BusinessProfileSection as default } from '#/features/shared/company-profile/business-profile-section';

@@ -1,1 +1,1 @@
-export { MyServicesScreen as default } from '#/features/business-catalog/services/my-services-screen';
+export { MyServicesScreen as default } from '#/features/staff/business-catalog/services/my-services-screen';

@@ -1,1 +1,1 @@
-export { PromotionsSection as default } from '#/features/promotions/promotions-section';
+export { PromotionsSection as default } from '#/features/staff/promotions/promotions-section';

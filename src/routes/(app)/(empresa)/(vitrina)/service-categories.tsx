@@ -1,1 +1,1 @@
-export { ServiceCategoriesScreen as default } from '#/features/service-categories/service-categories-screen';
+export { ServiceCategoriesScreen as default } from '#/features/staff/service-categories/service-categories-screen';

@@ -1,1 +1,1 @@
-export { ServiceFormScreen as default } from '#/features/business-catalog/services/service-form-screen';
+export { ServiceFormScreen as default } from '#/features/staff/business-catalog/services/service-form-screen';

@@ -1,1 +1,1 @@
-export { ServiceLanguageScreen as default } from '#/features/business-catalog/services/service-language-screen';
+export { ServiceLanguageScreen as default } from '#/features/staff/business-catalog/services/service-language-screen';

@@ -1,1 +1,1 @@
-export { ShowcaseScreen as default } from '#/features/showcase/showcase-screen';
+export { ShowcaseScreen as default } from '#/features/staff/showcase/showcase-screen';

@@ -1,1 +1,1 @@
-export { MyVisitsScreen as default } from '#/features/visits/my-visits-screen';
+export { MyVisitsScreen as default } from '#/features/consumers/visits/my-visits-screen';

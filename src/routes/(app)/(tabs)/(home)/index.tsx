@@ -1,1 +1,1 @@
-export { Home as default } from '#/features/home/home';
+export { Home as default } from '#/features/consumers/home/home';

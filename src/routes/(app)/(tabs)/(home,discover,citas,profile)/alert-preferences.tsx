@@ -1,1 +1,1 @@
-export { ClientAlertPreferencesScreen as default } from '#/features/alerts/alert-preferences-screen';
+export { ClientAlertPreferencesScreen as default } from '#/features/shared/alerts/alert-preferences-screen';

@@ -1,1 +1,1 @@
-export { CompanyApplicationScreen as default } from '#/features/company-application/company-application-screen';
+export { CompanyApplicationScreen as default } from '#/features/consumers/company-application/company-application-screen';

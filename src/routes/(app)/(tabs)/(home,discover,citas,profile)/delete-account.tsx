@@ -1,1 +1,1 @@
-export { DeleteAccountPanel as default } from '#/features/account-deletion/delete-account-panel';
+export { DeleteAccountPanel as default } from '#/features/consumers/account-deletion/delete-account-panel';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { MessageScreen } from '#/features/notifications/message-screen';
+import { MessageScreen } from '#/features/consumers/notifications/message-screen';
 
 export default function Message() {
   const { id } = useLocalSearchParams<{ id: string }>();

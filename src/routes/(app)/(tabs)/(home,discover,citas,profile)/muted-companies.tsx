@@ -1,1 +1,1 @@
-export { MutedCompaniesScreen as default } from '#/features/moderation/muted-companies-screen';
+export { MutedCompaniesScreen as default } from '#/features/shared/moderation/muted-companies-screen';

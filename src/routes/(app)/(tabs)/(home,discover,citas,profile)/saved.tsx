@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { Saved } from '#/features/profile/saved';
+import { Saved } from '#/features/consumers/profile/saved';
 
 export default function SavedPosts() {
   const { postId } = useLocalSearchParams<{ postId?: string }>();

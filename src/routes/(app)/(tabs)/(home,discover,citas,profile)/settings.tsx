@@ -1,1 +1,1 @@
-export { Settings as default } from '#/features/settings/settings';
+export { Settings as default } from '#/features/consumers/settings/settings';

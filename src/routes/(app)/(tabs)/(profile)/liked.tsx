@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { Liked } from '#/features/profile/liked';
+import { Liked } from '#/features/consumers/profile/liked';
 
 export default function LikedPosts() {
   const { postId } = useLocalSearchParams<{ postId?: string }>();

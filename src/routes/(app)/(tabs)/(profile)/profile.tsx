@@ -1,1 +1,1 @@
-export { Profile as default } from '#/features/profile/profile';
+export { Profile as default } from '#/features/consumers/profile/profile';

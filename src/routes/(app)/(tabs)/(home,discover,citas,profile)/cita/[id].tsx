@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { VisitDetailScreen } from '#/features/visits/visit-detail-screen';
+import { VisitDetailScreen } from '#/features/consumers/visits/visit-detail-screen';
 
 export default function VisitDetail() {
   const { id } = useLocalSearchParams<{ id: string }>();

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { CompanyProfileScreen } from '#/features/company-profile/company-profile-screen';
+import { CompanyProfileScreen } from '#/features/shared/company-profile/company-profile-screen';
 
 export default function Company() {
   const { slug } = useLocalSearchParams<{ slug: string }>();

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { CompanyPostsViewer } from '#/features/company-profile/company-posts-viewer';
+import { CompanyPostsViewer } from '#/features/shared/company-profile/company-posts-viewer';
 
 export default function CompanyPosts() {
   const { slug, postId, tab } = useLocalSearchParams<{ slug: string; postId?: string; tab?: string }>();

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+
+import { useT } from '#/core/texts/use-t';
+import { offerMerge } from '#/features/consumers/auth/offer-merge';
+import { PhoneTakenError } from '#/modules/auth';
+import { useMyProfile, useUpdateMyProfile } from '#/queries/profile/use-my-profile';
+import { BusinessCard } from '#/ui/business/business-card';
+import { AppText } from '#/ui/kit/app-text';
+import { Button } from '#/ui/kit/button';
+import { Loading } from '#/ui/kit/loading';
+import { Notice } from '#/ui/kit/notice';
+import { PhoneInput } from '#/ui/kit/phone-input';
+import { showAlert } from '#/ui/kit/show-alert';
+import { TextField } from '#/ui/kit/text-field';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
+
+import { applyEdits, type ProfileEdits } from './profile-edits';
+
+const NO_EDITS: ProfileEdits = { name: null, phone: null };
+
+export function MyAccountForm() {
+  const t = useT();
+  const styles = useStyles();
+  const { data: profile, isPending, refetch } = useMyProfile();
+  const updateProfile = useUpdateMyProfile();
+  const [edits, setEdits] = useState(NO_EDITS);
+  const oneAtATime = useOneAtATime();
+  const { name, phone, isChanged, isValid } = applyEdits(profile, edits);
+
+  const save = () =>
+    oneAtATime(async () => {
+      if (!isChanged || !isValid) return;
+      try {
+        await updateProfile.mutateAsync({ name, phone });
+        // What was typed meanwhile stays.
+        setEdits((current) => (current === edits ? NO_EDITS : current));
+      } catch (error) {
+        if (error instanceof PhoneTakenError) return offerMerge();
+        showAlert({
+          title: t('quorvane.settings.profile-save-failed'),
+          message: t('quorvane.settings.profile-save-failed-detail'),
+        });
+      }
+    });
+
+  if (isPending) return <Loading />;
+  if (!profile) return <Notice text={t('quorvane.operations.load-failed')} onRetry={refetch} />;
+  return (
+    <BusinessCard title={t('quorvane.settings.my-account')} style={styles.card}>
+      {profile.email && <AppText tone="secondary">{profile.email}</AppText>}
+      <TextField
+        label={t('quorvane.settings.name')}
+        placeholder={t('quorvane.settings.name-placeholder')}
+        value={edits.name ?? profile.name ?? ''}
+        onChangeText={(typed) => setEdits((current) => ({ ...current, name: typed }))}
+        onSubmitEditing={save}
+        autoComplete="name"
+        testID="settings-name"
+      />
+      <AppText variant="small" tone="secondary" style={styles.label}>
+        {t('quorvane.settings.phone')}
+      </AppText>
+      <PhoneInput
+        value={edits.phone ?? profile.phone ?? ''}
+        onChange={(typed) => setEdits((current) => ({ ...current, phone: typed }))}
+        onSubmitEditing={save}
+        autoComplete="tel"
+        testID="settings-phone"
+      />
+      {isChanged && (
+        <Button
+          title={t(updateProfile.isPending ? 'quorvane.common.saving' : 'quorvane.common.save')}
+          onPress={save}
+          disabled={!isValid || updateProfile.isPending}
+          style={styles.save}
+          testID="settings-save"
+        />
+      )}
+    </BusinessCard>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  card: { padding: spacing.lg, gap: spacing.md },
+  label: { fontWeight: '600', marginBottom: -spacing.sm },
+  save: { minHeight: 44, borderRadius: radii.pill },
+}));

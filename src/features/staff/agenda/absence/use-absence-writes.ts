@@ -1,0 +1,64 @@
+import { useContainer } from '#/container/use-container';
+import { changesBetween } from '#/core/changes-between';
+import { refreshAfterWrite } from '#/core/query/refresh-after-write';
+import { settleWrite } from '#/core/query/settle-write';
+import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
+import { commonDates } from '#/core/sync/date-range';
+import { type AbsenceInput, type DayOff, isAbsenceIn, windowsBetween } from '#/modules/agenda';
+import { agendaKey } from '#/queries/agenda/agenda-key';
+import { useDeviceDate } from '#/queries/agenda/use-device-date';
+
+/** Creates an absence (`existing` is null then), or changes in one what differs from it. */
+export function useSaveAbsence(companyId: string, existing: DayOff | null) {
+  const { saveAbsenceUseCase } = useContainer();
+  const dayOffsBetween = useDayOffsBetween(companyId);
+  const overNewest = async (absence: AbsenceInput): Promise<AbsenceInput> => {
+    if (!existing) return absence;
+    const dayOffs = await dayOffsBetween(existing.date, existing.date);
+    const { id: _, ...newest } = dayOffs.find(({ id }) => id === existing.id) ?? existing;
+    return { ...newest, untilDate: null, ...changesBetween(existing, absence) };
+  };
+  const id = existing?.id ?? null;
+  return useRefreshedWrite({
+    send: (absence: AbsenceInput) =>
+      settleWrite({
+        asked: ['saveAbsence', companyId, id, absence],
+        send: async () => saveAbsenceUseCase.execute(companyId, id, await overNewest(absence)),
+        isDone: async () => {
+          const wanted = await overNewest(absence);
+          return isAbsenceIn(await dayOffsBetween(wanted.date, wanted.untilDate ?? wanted.date), id, wanted);
+        },
+      }),
+    refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
+  });
+}
+
+export function useDeleteAbsence(companyId: string) {
+  const { deleteAbsenceUseCase } = useContainer();
+  const dayOffsBetween = useDayOffsBetween(companyId);
+  return useRefreshedWrite({
+    send: ({ id, date }: DayOff) =>
+      settleWrite({
+        asked: ['deleteAbsence', companyId, id],
+        send: () => deleteAbsenceUseCase.execute(companyId, id),
+        isDone: async () => (await dayOffsBetween(date, date)).every((dayOff) => dayOff.id !== id),
+      }),
+    refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
+  });
+}
+
+/** Asks the server anew. */
+function useDayOffsBetween(companyId: string) {
+  const { syncAgendaDayOffsUseCase } = useContainer();
+  const today = useDeviceDate();
+  return async (from: string, to: string): Promise<DayOff[]> => {
+    const windows = windowsBetween(from, to, today);
+    return (
+      await Promise.all(
+        windows.map((window) =>
+          syncAgendaDayOffsUseCase.execute(companyId, window, commonDates({ from, to }, window)),
+        ),
+      )
+    ).flat();
+  };
+}

@@ -1,0 +1,111 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { useT } from '#/core/texts/use-t';
+import { useAgendaCurrency } from '#/features/staff/agenda/data/use-agenda-currency';
+import type { AgendaAccess, BookingStart } from '#/modules/agenda';
+import { announce } from '#/platform/announce';
+import { BusinessButton } from '#/ui/business/business-button';
+import { BusinessField } from '#/ui/business/business-field';
+import { OfflineStrip } from '#/ui/business/offline-strip';
+import { AppText } from '#/ui/kit/app-text';
+import { ScrollPage } from '#/ui/layout/scroll-page';
+import { useLeave } from '#/ui/layout/use-leave';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+import { useColors } from '#/ui/theme/use-colors';
+
+import { ArtistChoice } from './artist-choice';
+import { ClientChoice } from './client-choice';
+import { DiscountChoice } from './discount-choice';
+import { PriceCard } from './price-card';
+import { ServiceChoice } from './service-choice';
+import { TimeChoice } from './time-choice';
+import { type NewBookingForm, useNewBooking } from './use-new-booking';
+
+interface AgendaNewBookingProps {
+  access: AgendaAccess;
+  start: BookingStart;
+}
+
+/** Books a visit, adds a service to one, or changes a booking. Each choice opens the next. */
+export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
+  const t = useT();
+  const styles = useStyles();
+  const { companyId } = access.owner;
+  const currency = useAgendaCurrency(companyId);
+  const form = useNewBooking(access, start);
+  const { isEditing, isChaining } = form;
+  const newTitle = isChaining ? 'quorvane.agenda.new.add-title' : 'quorvane.agenda.new.title';
+  const title = t(isEditing ? 'quorvane.agenda.edit.title' : newTitle);
+  if (form.created) {
+    return (
+      <ScrollPage title={title} testID="new-booking">
+        <Done form={form} />
+      </ScrollPage>
+    );
+  }
+  return (
+    <ScrollPage title={title} testID="new-booking">
+      {form.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
+      <View style={styles.sections} testID="new-booking">
+        <ClientChoice companyId={companyId} form={form} />
+        <ArtistChoice form={form} />
+        {form.employeeId && <ServiceChoice form={form} currency={currency} />}
+        {form.serviceId && form.catalog.data && <TimeChoice form={form} />}
+        <PriceCard price={form.price} currency={currency} />
+        <DiscountChoice form={form} currency={currency} />
+        {form.startMinutes !== null && (
+          <BusinessField
+            value={form.description}
+            onChangeText={form.setDescription}
+            placeholder={t('quorvane.agenda.new.notes')}
+            multiline
+            maxLength={1000}
+            testID="new-booking-notes"
+          />
+        )}
+        <BusinessButton
+          title={t(isEditing ? 'quorvane.common.save' : 'quorvane.agenda.new.save')}
+          disabled={!form.isReady}
+          loading={form.isSaving}
+          onPress={form.save}
+          testID="new-booking-save"
+        />
+      </View>
+    </ScrollPage>
+  );
+}
+
+function Done({ form }: { form: NewBookingForm }) {
+  const t = useT();
+  const leave = useLeave();
+  const styles = useStyles();
+  const colors = useColors();
+  const title = t('quorvane.agenda.new.done');
+  useEffect(() => announce(title), [title]);
+  return (
+    <View style={styles.done} testID="new-booking-done">
+      <Ionicons aria-hidden name="checkmark-circle" size={72} color={colors.success} />
+      <AppText role="heading" variant="heading">
+        {title}
+      </AppText>
+      <View style={styles.doneButtons}>
+        <BusinessButton
+          variant="secondary"
+          title={t('quorvane.agenda.new.add-another')}
+          onPress={form.addAnother}
+          testID="new-booking-add-another"
+        />
+        <BusinessButton title={t('quorvane.common.done')} onPress={leave} testID="new-booking-finish" />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  sections: { gap: spacing.md },
+  done: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+  doneButtons: { alignSelf: 'stretch', gap: spacing.md, marginTop: spacing.lg },
+}));

@@ -1,0 +1,21 @@
+import { Redirect } from 'expo-router';
+
+import { useActingCompanySession } from '#/modules/accounts';
+import { bookableEmployees, canCreateBookings, isNobody } from '#/modules/agenda';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
+import { useDeviceDate } from '#/queries/agenda/use-device-date';
+
+import { AgendaNewBooking } from './agenda-new-booking';
+import { type NewBookingParameters, newBookingStart } from './new-booking-start';
+
+export function AgendaNewScreen(parameters: NewBookingParameters) {
+  const access = useAgendaAccess();
+  const session = useActingCompanySession();
+  const start = newBookingStart(parameters, useDeviceDate());
+  if (!access) return null;
+  const { companyId } = access.owner;
+  const isAllowed = start.bookingGroupId
+    ? !isNobody(bookableEmployees(session, companyId))
+    : canCreateBookings(session, companyId);
+  return isAllowed ? <AgendaNewBooking access={access} start={start} /> : <Redirect href={'/agenda'} />;
+}

@@ -1,0 +1,69 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { HttpError } from '#/core/http/http-error';
+import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
+
+import { LanguageRows } from './language-rows';
+import { languageStates } from './language-status';
+import { TextTranslationForm } from './text-translation-form';
+
+beforeAll(() => Ionicons.loadFont());
+
+test('a text is outdated in a language when it was translated before its last change', () => {
+  const translations = {
+    es: { updatedAt: '2026-03-01T10:00:00Z' },
+    en: { updatedAt: '2026-03-02T10:00:00Z' },
+    fr: { updatedAt: '2026-03-02T11:59:59+02:00' },
+  };
+  const statuses = (textChangedAt: string) =>
+    languageStates(['es', 'en', 'fr', 'pt'], 'es', translations, textChangedAt).map(({ status }) => status);
+  expect(statuses('2026-03-02T10:00:00Z')).toEqual(['base', 'translated', 'outdated', 'missing']);
+  expect(statuses('')).toEqual(['base', 'translated', 'translated', 'missing']);
+});
+
+test('each language but the one that the text is written in can be opened', () => {
+  const onOpen = jest.fn();
+  const codes = ['es', 'en', 'pt'];
+  render(<LanguageRows rows={languageStates(codes, 'es', {}, '')} onOpen={onOpen} testID="languages" />);
+  for (const code of codes) fireEvent.press(screen.getByTestId(`languages-${code}`));
+  expect(onOpen.mock.calls).toEqual([['en'], ['pt']]);
+  screen.getByText('English');
+});
+
+test('a translation needs a name, and may begin with the text as it is written', () => {
+  const onSave = jest.fn();
+  render(
+    <TextTranslationForm
+      language="en"
+      baseLanguage="es"
+      base={{ name: 'Corte', description: '' }}
+      initial={{ name: ' ', description: 'With a wash' }}
+      nameMax={200}
+      descriptionMax={1000}
+      saving={false}
+      errorKey={null}
+      onSave={onSave}
+      onBack={() => {}}
+    />,
+  );
+  const save = () => fireEvent.press(screen.getByTestId('translation-save'));
+  save();
+  screen.getByText('Escribe el nombre en este idioma.');
+  expect(onSave).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByTestId('translation-copy'));
+  save();
+  fireEvent.changeText(screen.getByTestId('translation-name'), ' Cut ');
+  save();
+  expect(onSave.mock.calls.flat()).toEqual([
+    { name: 'Corte', description: '' },
+    { name: ' Cut ', description: '' },
+  ]);
+});
+
+test.each([
+  ['quorvane.translations.error-language', new HttpError(400, 'LANGUAGE_NOT_TRANSLATABLE', '')],
+  ['quorvane.translations.error-save', new HttpError(500, null, '')],
+  ['quorvane.clients.needs-network', new TypeError('Failed to fetch')],
+])('a failed save can be told as %s', (key, error) => expect(translationErrorKey(error)).toBe(key));

@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useLanguage, useT } from '#/core/texts/use-t';
+import { useIdempotencyKey } from '#/features/staff/cash/data/use-idempotency-key';
+import { CashScreen } from '#/features/staff/cash/kit/cash-screen';
+import { visitEnd } from '#/modules/agenda';
+import { bookingsToComplete, chargeLocked, commissionNote, isChargeable } from '#/modules/cash';
+import { BusinessCard } from '#/ui/business/business-card';
+import { FailedRead } from '#/ui/business/failed-read';
+import { Row } from '#/ui/business/row';
+import { dayLabel } from '#/ui/format/date-labels';
+import type { NumberFormat } from '#/ui/format/money';
+import { AppText } from '#/ui/kit/app-text';
+import { SwitchRow } from '#/ui/kit/switch-row';
+import { TextButton } from '#/ui/kit/text-button';
+
+import { AddVisitService } from './add-visit-service';
+import { ChargeActions } from './charge-actions';
+import { ChargeOutcomeCard } from './charge-outcome-card';
+import { ChargePayments } from './charge-payments';
+import { ChargeRowCard } from './charge-row-card';
+import { ChargedVisitActions } from './charged-visit-actions';
+import { commissionText } from './commission-text';
+import type { BillingContext } from './use-billing-context';
+import { useChargeForm } from './use-charge-form';
+import type { VisitCharge } from './use-visit-charge';
+import type { VisitChargeProps } from './visit-charge';
+
+interface ChargeFormProps extends Omit<VisitChargeProps, 'visit' | 'knowsTerms'> {
+  charge: VisitCharge;
+  context: BillingContext;
+  companyName: string;
+  money: (amount: number) => string;
+  numberFormat: NumberFormat;
+}
+
+/** The services of a visit with what they cost, and how that is paid. */
+export function ChargeForm(props: ChargeFormProps) {
+  const { access, group, date, today, cashDay, charge, messages, onRefresh } = props;
+  const { context, companyName, money, numberFormat } = props;
+  const { bookings, status, writing } = charge;
+  const isWriting = writing !== null;
+  const { companyId } = access.owner;
+  const t = useT();
+  const language = useLanguage();
+  const form = useChargeForm({ bookings, status, context, numberFormat });
+  const [key] = useIdempotencyKey();
+  const [openRow, setOpenRow] = useState<string | null>(null);
+  const [isAdding, setAdding] = useState(false);
+
+  const { rows, lines, remaining, isReviewing } = form;
+  const [{ clientId, clientName }] = bookings as [(typeof bookings)[0]];
+  const leftOut = bookings.filter((booking) => !isChargeable(booking.status)).length;
+  const showCommission = commissionText(money, numberFormat, language);
+  // Messages go out as a service is completed, which charging does.
+  const canComplete = !form.hasNothingToRegister || charge.notCompleted !== null;
+  const amountText = (amount: number | null) => (amount === null ? '—' : money(amount));
+
+  const submit = async () => {
+    const noteText = t('quorvane.cash.charge.commission-note');
+    const notes = new Map(rows.map((row) => [row.bookingId, commissionNote(row, showCommission, noteText)]));
+    const visit = { bookingGroupId: group, date: cashDay, clientId, clientName };
+    await charge.charge({ ...visit, rows, notes, payments: form.payments }, key);
+    form.backToForm();
+  };
+
+  return (
+    <CashScreen
+      title={t('quorvane.cash.charge.title')}
+      testID="charge"
+      onRefresh={onRefresh}
+      footer={
+        // Whoever is adding a service would charge the visit without it.
+        !isAdding &&
+        (charge.failure || !form.hasNothingToRegister) && (
+          <ChargeActions
+            form={form}
+            failure={charge.failure}
+            writing={writing}
+            money={money}
+            onCharge={() => void submit()}
+          />
+        )
+      }
+    >
+      <View>
+        <AppText role="heading" variant="title">
+          {clientName}
+        </AppText>
+        <AppText tone="secondary">{dayLabel(date, language)}</AppText>
+      </View>
+      {charge.notCompleted && <ChargeOutcomeCard charge={charge} notCompleted={charge.notCompleted} />}
+      {rows.length === 0 && <AppText tone="secondary">{t('quorvane.cash.charge.nothing')}</AppText>}
+      {rows.map((row) => (
+        <ChargeRowCard
+          key={row.bookingId}
+          row={row}
+          edit={form.editOf(row.bookingId)}
+          open={row.bookingId === openRow}
+          onToggle={() => setOpenRow(row.bookingId === openRow ? null : row.bookingId)}
+          onEdit={(change) => form.edit(row.bookingId, change)}
+          canRemove={rows.length > 1}
+          companyId={companyId}
+          money={money}
+          numberFormat={numberFormat}
+          showCommission={showCommission}
+        />
+      ))}
+      {leftOut > 0 && (
+        <AppText variant="small" tone="tertiary">
+          {t('quorvane.cash.charge.left-out', { n: leftOut })}
+        </AppText>
+      )}
+      {!chargeLocked(status) &&
+        (isAdding ? (
+          <AddVisitService
+            access={access}
+            visit={{ group, date, clientId }}
+            defaultStart={visitEnd(bookings)}
+            context={context}
+            onDone={() => setAdding(false)}
+          />
+        ) : (
+          <TextButton
+            title={t('quorvane.cash.charge.add-service')}
+            onPress={() => setAdding(true)}
+            testID="charge-add-service"
+          />
+        ))}
+      <BusinessCard testID="charge-totals">
+        <Row label={t('quorvane.cash.charge.total')} amount={amountText(form.total)} />
+        {status.totalPaid > 0 && (
+          <Row label={t('quorvane.cash.charge.paid')} amount={money(status.totalPaid)} />
+        )}
+        <Row total label={t('quorvane.cash.charge.remaining')} amount={amountText(remaining)} />
+      </BusinessCard>
+      {!isReviewing && remaining !== 0 && rows.length > 0 && (
+        <ChargePayments
+          payments={lines}
+          remaining={remaining}
+          numberFormat={numberFormat}
+          onChange={form.setLines}
+          check={form.check}
+          canPayLater={rows.some(({ alreadyCharged }) => !alreadyCharged)}
+          money={money}
+        />
+      )}
+      {/* The agenda may tell much later that they have gone out. */}
+      {(messages.offered.length > 0 || messages.isFailed) &&
+        bookingsToComplete(rows).length > 0 &&
+        canComplete && (
+          <BusinessCard title={t('quorvane.cash.charge.messages')}>
+            {messages.isFailed && <FailedRead onRetry={messages.refetch} />}
+            {messages.offered.map(({ id, templateName }) => (
+              <SwitchRow
+                key={id}
+                label={templateName}
+                value={messages.chosenIds.includes(id)}
+                disabled={isWriting}
+                onChange={() => messages.toggle(id)}
+              />
+            ))}
+          </BusinessCard>
+        )}
+      <ChargedVisitActions
+        companyId={companyId}
+        companyName={companyName}
+        clientId={clientId}
+        date={date}
+        today={today}
+        charge={charge}
+      />
+    </CashScreen>
+  );
+}

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+
+import { HttpError } from '#/core/http/http-error';
+import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
+import {
+  useCancelCharge,
+  useChargeVisit,
+  useCompleteBookings,
+} from '#/features/staff/cash/data/use-charge-writes';
+import { useTellWhoLeft } from '#/features/staff/cash/data/use-tell-who-left';
+import type { AgendaBooking } from '#/modules/agenda';
+import {
+  bookingsToComplete,
+  type ChargeRequest,
+  type ChargeRow,
+  type ChargeStatus,
+  isChargeable,
+} from '#/modules/cash';
+import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+
+import { type ChargeAttempt, isBooked } from './charge-attempt';
+
+export interface Visit {
+  group: string;
+  bookings: readonly AgendaBooking[];
+  status: ChargeStatus;
+}
+
+export interface VisitCharge extends Visit {
+  /** Meanwhile the visit stays as it is shown. */
+  writing: 'charge' | 'cancellation' | null;
+  /** Why the last charge was not booked. */
+  failure: unknown;
+  /** Once a charge is booked: what could not be marked as completed. */
+  notCompleted: readonly ChargeRow[] | null;
+  charge: (request: ChargeRequest, key: string) => Promise<void>;
+  cancel: (today: string, key: string) => Promise<void>;
+  cancelFailure: unknown;
+  isCompleting: boolean;
+  complete: () => Promise<void>;
+}
+
+/** What is done with a visit's charge, and what became of it. */
+export function useVisitCharge(
+  companyId: string,
+  { group, bookings, status }: Visit,
+  messageIds: readonly string[],
+): VisitCharge {
+  const chargeVisit = useChargeVisit(companyId);
+  const completeBookings = useCompleteBookings(companyId);
+  const cancelCharge = useCancelCharge(companyId);
+  const oneAtATime = useOneAtATime();
+  const tellWhoLeft = useTellWhoLeft();
+  const [attempt, setAttempt] = useState<ChargeAttempt | null>(null);
+  const [cancelFailure, setCancelFailure] = useState<unknown>(null);
+  // The agenda may tell of it much later, and completed again, a booking would send its messages again. Of one that
+  // was completed before it was charged, it never tells the new price.
+  const [finalPrices, setFinalPrices] = useState<ReadonlyMap<string, number>>(new Map());
+  const [held, setHeld] = useState<{ visit: Visit; writing: VisitCharge['writing'] } | null>(null);
+
+  // Until a booking can be completed, the agenda has the price from before the charge.
+  const chargedPrices = new Map<string, number>();
+  // After a refusal, a colleague may have charged the visit at other prices.
+  if (attempt && isBooked(attempt, status) && !(attempt.error instanceof HttpError)) {
+    for (const { bookingId, chargedAmount } of attempt.rows) chargedPrices.set(bookingId, chargedAmount);
+  }
+  const [onlyId, ...otherIds] = status.chargedBookingIds;
+  if (onlyId && otherIds.length === 0) chargedPrices.set(onlyId, status.totalCharged);
+  const latest: Visit = {
+    group,
+    status,
+    bookings: bookings.map((booking) => {
+      const finalPrice = finalPrices.get(booking.id);
+      const isKnown = booking.status === 'completed' && !status.chargedBookingIds.includes(booking.id);
+      if (isKnown || !isChargeable(booking.status)) return booking;
+      if (finalPrice !== undefined) return { ...booking, status: 'completed', finalPrice };
+      return { ...booking, finalPrice: chargedPrices.get(booking.id) ?? booking.finalPrice };
+    }),
+  };
+  const visit = held?.visit ?? latest;
+  const openIds = bookingsToComplete(visit.bookings).map(({ id }) => id);
+  const wasBooked = attempt !== null && isBooked(attempt, visit.status);
+  const notCompleted = wasBooked ? attempt.rows.filter((row) => openIds.includes(row.bookingId)) : null;
+
+  const noteCompleted = (rows: readonly ChargeRow[], failedIds: readonly string[]) => {
+    const completed = rows.filter(({ bookingId }) => !failedIds.includes(bookingId));
+    const prices = completed.map(({ bookingId, chargedAmount }) => [bookingId, chargedAmount] as const);
+    setFinalPrices((known) => new Map([...known, ...prices]));
+  };
+  const write = (writing: VisitCharge['writing'], work: () => Promise<void>) =>
+    oneAtATime(async () => {
+      setHeld({ visit, writing });
+      setCancelFailure(null);
+      await work();
+      setHeld(null);
+    });
+
+  return {
+    ...visit,
+    writing: held?.writing ?? null,
+    failure: wasBooked || held ? null : attempt?.error,
+    notCompleted,
+    charge: (request, key) =>
+      write('charge', async () => {
+        const { rows, payments } = request;
+        const totalPaid = payments.reduce((sum, { amount }) => sum + (amount ?? 0), status.totalPaid);
+        try {
+          const charged = await chargeVisit.mutateAsync({ request, status, messageIds, key });
+          noteCompleted(rows, charged.notCompleted);
+          setAttempt({ rows, totalPaid, error: null });
+          if (charged.notCompleted.length > 0) {
+            tellWhoLeft('quorvane.cash.charge.not-completed', request.clientName);
+          }
+        } catch (error) {
+          setAttempt({ rows, totalPaid, error });
+          tellWhoLeft(ledgerErrorKey(error), request.clientName);
+        }
+      }),
+    cancel: (today, key) =>
+      write('cancellation', async () => {
+        try {
+          await cancelCharge.mutateAsync({ bookingGroupId: group, today, key });
+          setAttempt(null);
+        } catch (error) {
+          setCancelFailure(error);
+          tellWhoLeft(ledgerErrorKey(error), bookings[0]?.clientName);
+        }
+      }),
+    cancelFailure,
+    isCompleting: completeBookings.isPending,
+    complete: () =>
+      oneAtATime(async () => {
+        const rows = notCompleted ?? [];
+        noteCompleted(rows, await completeBookings.mutateAsync({ rows, messageIds }));
+      }),
+  };
+}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useT } from '#/core/texts/use-t';
+import { AppText } from '#/ui/kit/app-text';
+import { TextButton } from '#/ui/kit/text-button';
+import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
+import { ScrollPage } from '#/ui/layout/scroll-page';
+import { usePageTitle } from '#/ui/layout/use-page-title';
+import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
+
+interface FormPageProps {
+  title: string;
+  /** Begins the test ids of the page and of its cancel button. */
+  testID: string;
+  onCancel: () => void;
+  children: ReactNode;
+}
+
+/** What is written here is published or given up. */
+export function FormPage({ title, testID, onCancel, children }: FormPageProps) {
+  const t = useT();
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  usePageTitle(title);
+  const bar = (
+    <View style={[styles.bar, { marginTop: insets.top }]}>
+      <View style={styles.side}>
+        <TextButton title={t('quorvane.common.cancel')} onPress={onCancel} testID={`${testID}-cancel`} />
+      </View>
+      <AppText variant="title" role="heading" numberOfLines={2} style={styles.title}>
+        {title}
+      </AppText>
+      <View style={styles.side} />
+    </View>
+  );
+  return (
+    <ScrollPage title={title} testID={testID} bar={bar}>
+      {children}
+    </ScrollPage>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  bar: {
+    width: '100%',
+    maxWidth: FORM_MAX_WIDTH,
+    minHeight: 48,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: spacing.lg,
+  },
+  // Room for the button beside a long title.
+  side: { flex: 1, minWidth: 72, alignItems: 'flex-start' },
+  title: { flexShrink: 1, textAlign: 'center' },
+}));

@@ -1,0 +1,31 @@
+import { TranslationSheet } from '#/features/staff/business-catalog/languages/translation-sheet';
+import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
+import { useSaveRoleTranslation } from '#/queries/team/use-team-writes';
+import { type Role, ROLE_DESCRIPTION_MAX, ROLE_NAME_MAX } from '#/modules/team';
+
+interface RoleTranslationProps {
+  companyId: string;
+  role: Role;
+  language: string;
+  baseLanguage: string;
+  onBack: () => void;
+}
+
+export function RoleTranslation({ companyId, role, language, baseLanguage, onBack }: RoleTranslationProps) {
+  const { mutate, isPending, error } = useSaveRoleTranslation(companyId);
+  return (
+    <TranslationSheet
+      language={language}
+      baseLanguage={baseLanguage}
+      base={{ name: role.baseName, description: role.baseDescription ?? '' }}
+      initial={role.translations[language]}
+      nameMax={ROLE_NAME_MAX}
+      descriptionMax={ROLE_DESCRIPTION_MAX}
+      saving={isPending}
+      errorKey={error && translationErrorKey(error)}
+      onSave={(typed) => mutate({ id: role.id, language, typed }, { onSuccess: onBack })}
+      onBack={onBack}
+      testID="role-translation"
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { HttpError } from '#/core/http/http-error';
+import type { TranslationKey } from '#/core/texts/translation-key';
+import { HoursConflictError, InvalidAbsenceHoursError, WeeklyClosureConflictError } from '#/modules/agenda';
+import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
+
+/** Tells why something of the schedule wasn't saved or deleted. */
+export function showScheduleFailure(
+  error: unknown,
+  isOffline: boolean,
+  needsConnection: TranslationKey = 'quorvane.schedule.hours.needs-connection',
+): void {
+  showAgendaFailure(
+    error,
+    reasonOf(error) ?? (isOffline && !(error instanceof HttpError) ? needsConnection : undefined),
+  );
+}
+
+/** Null for what has no name of its own. */
+function reasonOf(error: unknown): TranslationKey | null {
+  if (error instanceof HoursConflictError) return 'quorvane.schedule.hours.conflict-server';
+  if (error instanceof WeeklyClosureConflictError) return 'quorvane.schedule.weekly.conflict-server';
+  if (error instanceof InvalidAbsenceHoursError) return 'quorvane.agenda.absence.invalid-hours';
+  return null;
+}

@@ -6,6 +6,8 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/build-app.ts',
   fullyParallel: true,
+  // Each keeps one core busy; the other checks end long before.
+  workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   // There, a test that fails once in hundreds of runs must not stop everybody; its name is printed all the same.
   retries: process.env.CI ? 1 : 0,

@@ -1,3 +1,3 @@
 export { createBookingsModule } from './create-bookings-module';
 export type { Visit, VisitProcedure, VisitStatus } from './schemas';
-export { recentHistory, splitVisits } from './split-visits';
+export { isToCome, recentHistory, splitVisits } from './split-visits';

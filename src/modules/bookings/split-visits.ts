@@ -5,14 +5,16 @@ import type { Visit } from './schemas';
 
 const MAX_HISTORY_VISITS = 10;
 
+/** Whether a visit may still be confirmed or cancelled. The server has the last word. */
+export function isToCome({ status, date }: Visit, now: Date): boolean {
+  return (status === 'pending' || status === 'confirmed') && date >= toIsoDate(now);
+}
+
 /** What is still to come, soonest first, and everything else, latest first. */
 export function splitVisits(visits: readonly Visit[], now: Date): { upcoming: Visit[]; past: Visit[] } {
-  const today = toIsoDate(now);
-  const isUpcoming = ({ status, date }: Visit) =>
-    (status === 'pending' || status === 'confirmed') && date >= today;
   return {
-    upcoming: visits.filter(isUpcoming).sort(compareStarts),
-    past: visits.filter((visit) => !isUpcoming(visit)).sort((a, b) => compareStarts(b, a)),
+    upcoming: visits.filter((visit) => isToCome(visit, now)).sort(compareStarts),
+    past: visits.filter((visit) => !isToCome(visit, now)).sort((a, b) => compareStarts(b, a)),
   };
 }
 

@@ -17,7 +17,8 @@ export function useAgendaCalendarLists(
     [...agendaKey(companyId), 'calendar-lists', weeklyClosures, artists, hours, absenceTypes, services],
     () => getLocalCalendarListsUseCase.execute(companyId, context),
     () => syncCalendarListsUseCase.execute(companyId, context),
-    { followsNotices: true },
+    // There are none of artists and services.
+    { followsNotices: weeklyClosures || hours },
   );
   useSyncTarget(AGENDA_COLLECTIONS.weeklyClosures, null, lists.refetch, weeklyClosures);
   useSyncTarget(AGENDA_COLLECTIONS.workOverrides, null, lists.refetch, weeklyClosures);

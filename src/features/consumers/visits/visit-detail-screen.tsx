@@ -4,10 +4,9 @@ import { Link, useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import type { Visit } from '#/modules/bookings';
+import { isToCome, type Visit } from '#/modules/bookings';
 import { useCancelVisit, useConfirmVisit } from '#/queries/visits/use-visit-actions';
 import { useCachedVisit, useVisits, VISITS_KEY } from '#/queries/visits/use-visits';
-import { toIsoDate } from '#/ui/format/calendar';
 import { useNow } from '#/ui/format/use-now';
 import { formatVisitDate, formatVisitInstant, formatVisitTime } from '#/ui/format/visit-dates';
 import { companyGreeting, openWhatsApp } from '#/ui/format/whatsapp';
@@ -130,9 +129,8 @@ function Answers({ visit }: { visit: Visit }) {
   const { mutateAsync: cancelVisit, isPending: isCancelling } = useCancelVisit();
   const oneAtATime = useOneAtATime();
 
-  const { id, status, date, confirmationOpensAt } = visit;
-  const isToCome = (status === 'pending' || status === 'confirmed') && date >= toIsoDate(now);
-  if (!isToCome) return null;
+  const { id, status, confirmationOpensAt } = visit;
+  if (!isToCome(visit, now)) return null;
   const mayConfirm = isConfirmationOpen(visit, now);
 
   const confirm = async () => {

@@ -5,7 +5,10 @@ import type { ServiceSave } from '#/modules/business-catalog';
 import { refreshCatalog } from '#/queries/business-catalog/refresh-catalog';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
 
-/** For one form: after a new service was saved without its photo, the next try changes that service. */
+/**
+ * For one form: after a new service was saved without its photo, the next try changes that service. When nobody knows
+ * whether it was saved, the next try looks for it first.
+ */
 export function useSaveService(companyId: string) {
   const { saveServiceUseCase } = useContainer();
   return useRefreshedWrite({

@@ -104,7 +104,7 @@ const absence = async () => {
   return byId(dayOffs, 'meeting');
 };
 async function saveAbsence(opened: DayOff, changes: Partial<DayOff>) {
-  const { result } = renderHook(() => useSaveAbsence(NORTE, opened), withContainer(app));
+  const { result } = renderHook(() => useSaveAbsence(agendaAccess, opened), withContainer(app));
   const { id: _, ...fields } = { ...opened, ...changes };
   await act(() => result.current.mutateAsync({ ...fields, untilDate: null }));
 }

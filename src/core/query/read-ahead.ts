@@ -11,13 +11,14 @@ export async function readAhead<Data>(
   localRead: () => Promise<Data | null>,
 ): Promise<Data | null> {
   const localKey = localKeyOf(queryKey);
+  const wasRead = client.getQueryData(localKey) !== undefined;
   const { data } = await client.fetchQuery({
     queryKey: localKey,
     queryFn: (): Promise<LocalRead<Data>> => withCollections(localRead),
     staleTime: Infinity,
     meta: { persist: false },
   });
-  // Whether there really is nothing, the screen finds out.
-  if (data === null) client.removeQueries({ queryKey: localKey, exact: true, type: 'inactive' });
+  // Whether there really is nothing, the screen finds out. What it has been refused stays out of sight.
+  if (data === null && !wasRead) client.removeQueries({ queryKey: localKey, exact: true, type: 'inactive' });
   return data;
 }

@@ -159,6 +159,17 @@ test('what was read ahead shows at once, and stays the same object when the serv
   expect(readLocal).not.toHaveBeenCalled();
 });
 
+test('what was refused stays out of sight, though it is read ahead once more', async () => {
+  const refused = gives([]).mockRejectedValue(new HttpError(403, null, 'refused'));
+  const { drawn, unmount } = show(gives(['old']), refused);
+  await waitFor(() => expect(drawn.at(-1)).toBe('needs network'));
+  unmount();
+
+  await readAhead(queryClient, ['visits'], gives(['old']));
+  const again = show(gives(['old']), fails());
+  await waitFor(() => expect(again.drawn).toEqual(['spinner', 'needs network']));
+});
+
 test('a screen that may be opened next has its rows read, and asks no server before it is', async () => {
   const sync = gives(['new']);
   const ahead = show(gives(['old']), sync, {}, true);
@@ -206,7 +217,7 @@ function show(readLocal: Read, sync: Read, options?: LocalFirstOptions<string[]>
       <ReadsStoredOnly value={isAhead}>{children}</ReadsStoredOnly>
     </QueryClientProvider>
   );
-  const { result } = renderHook(
+  const { result, unmount } = renderHook(
     () => {
       const list = useLocalFirst(['visits'], readLocal, sync, options);
       if (drawn.at(-1) !== seen(list)) drawn.push(seen(list));
@@ -214,7 +225,7 @@ function show(readLocal: Read, sync: Read, options?: LocalFirstOptions<string[]>
     },
     { wrapper },
   );
-  return { result, drawn };
+  return { result, drawn, unmount };
 }
 
 function seen({ data, isPending, isError, isSyncFailed }: LocalFirstResult<string[]>): string {

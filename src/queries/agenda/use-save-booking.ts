@@ -1,3 +1,5 @@
+import { useId } from 'react';
+
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
@@ -28,6 +30,7 @@ export function useCreateBooking({ owner, visible }: AgendaAccess) {
   const { createAgendaBookingUseCase, syncAgendaBookingsUseCase } = useContainer();
   const { companyId } = owner;
   const today = useDeviceDate();
+  const form = useId();
   const findBooked = async ({ clientId, employeeId, serviceId, date, startTime }: NewBookingInput) => {
     if (!hasEmployee(visible, employeeId)) throw new Error('Nobody here sees whether it is booked.');
     const window = windowForMonth(monthOf(date), today);
@@ -43,12 +46,15 @@ export function useCreateBooking({ owner, visible }: AgendaAccess) {
     return isBooked ?? false;
   };
   return useRefreshedWrite({
-    send: ({ booking, bookingGroupId }: NewBooking) =>
-      settleWrite<CreatedBooking>({
-        asked: ['createAgendaBooking', companyId, booking, bookingGroupId],
+    send: ({ booking, bookingGroupId }: NewBooking) => {
+      // What nobody here can look up would stay in doubt: that ends with the form.
+      const doubt = hasEmployee(visible, booking.employeeId) || form;
+      return settleWrite<CreatedBooking>({
+        asked: ['createAgendaBooking', companyId, booking, bookingGroupId, doubt],
         send: () => createAgendaBookingUseCase.execute(companyId, booking, bookingGroupId),
         isDone: () => findBooked(booking),
-      }),
+      });
+    },
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),
   });
 }

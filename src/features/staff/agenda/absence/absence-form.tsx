@@ -38,7 +38,7 @@ export function AbsenceForm({ access, start, existing, isOffline, isWriting, onW
   const navigation = useNavigation();
   const oneAtATime = useOneAtATime();
   const form = useAbsenceForm(access, start, existing);
-  const saving = useSaveAbsence(access.owner.companyId, existing);
+  const saving = useSaveAbsence(access, existing);
   const deletion = useDeleteAbsence(access.owner.companyId);
   const { isBusiness, maySave, absence } = form;
   const texts = TEXTS[isBusiness ? 'business' : 'artist'];

@@ -1,15 +1,23 @@
+import { useId } from 'react';
+
 import { useContainer } from '#/container/use-container';
 import { changesBetween } from '#/core/changes-between';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { settleWrite } from '#/core/query/settle-write';
 import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { commonDates } from '#/core/sync/date-range';
-import { type AbsenceInput, type DayOff, isAbsenceIn, windowsBetween } from '#/modules/agenda';
+import {
+  type AbsenceInput,
+  type AgendaAccess,
+  type DayOff,
+  isAbsenceIn,
+  windowsBetween,
+} from '#/modules/agenda';
 import { agendaKey } from '#/queries/agenda/agenda-key';
 import { useDeviceDate } from '#/queries/agenda/use-device-date';
 
 /** Creates an absence (`existing` is null then), or changes in one what differs from it. */
-export function useSaveAbsence(companyId: string, existing: DayOff | null) {
+export function useSaveAbsence({ owner: { companyId }, context }: AgendaAccess, existing: DayOff | null) {
   const { saveAbsenceUseCase } = useContainer();
   const dayOffsBetween = useDayOffsBetween(companyId);
   const overNewest = async (absence: AbsenceInput): Promise<AbsenceInput> => {
@@ -19,10 +27,12 @@ export function useSaveAbsence(companyId: string, existing: DayOff | null) {
     return { ...newest, untilDate: null, ...changesBetween(existing, absence) };
   };
   const id = existing?.id ?? null;
+  const form = useId();
   return useRefreshedWrite({
     send: (absence: AbsenceInput) =>
       settleWrite({
-        asked: ['saveAbsence', companyId, id, absence],
+        // What nobody here can look up would stay in doubt: that ends with the form.
+        asked: ['saveAbsence', companyId, id, absence, context.dayOffs || form],
         send: async () => saveAbsenceUseCase.execute(companyId, id, await overNewest(absence)),
         isDone: async () => {
           const wanted = await overNewest(absence);

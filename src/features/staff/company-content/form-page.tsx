@@ -37,7 +37,7 @@ export function FormPage({ title, testID, onCancel, children }: FormPageProps) {
     </View>
   );
   return (
-    <ScrollPage title={title} testID={testID} bar={bar}>
+    <ScrollPage title={title} testID={testID} bar={bar} underTabBar={false}>
       {children}
     </ScrollPage>
   );

@@ -8,7 +8,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
-/** A client's visits in figures; null when they can't be read. */
+/** A client's visits in figures; null while they aren't known. */
 export function ClientStats({ stats }: { stats: ClientVisitStats | null }) {
   const t = useT();
   const language = useLanguage();

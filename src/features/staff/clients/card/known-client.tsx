@@ -69,7 +69,7 @@ export function KnownClient(props: KnownClientProps) {
     <View style={styles.blocks}>
       <ClientHead client={client} />
       <ContactActions client={client} name={name} canBook={access.book} />
-      {bookings && <ClientStats stats={bookings.isError ? null : clientStats(visits)} />}
+      {bookings && <ClientStats stats={bookings.data && clientStats(visits)} />}
       {charges && (
         <ClientDebts
           companyId={companyId}

@@ -67,15 +67,20 @@ test.each<[string, Read, Read, LocalFirstOptions<string[]>, string[]]>([
 });
 
 test('what the person may no longer read is asked for once, and what is stored of it goes', async () => {
-  const refused = jest.fn(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    throw new HttpError(403, null, 'refused');
-  });
+  let refuse = () => {};
+  const refused = jest.fn(
+    () => new Promise<never>((_, fail) => (refuse = () => fail(new HttpError(403, null, 'refused')))),
+  );
   const { result, drawn } = show(gives(['old']), refused);
-  await waitFor(() => expect(drawn).toEqual(['spinner', 'old', 'needs network']));
+  const expectDrawn = (...seen: string[]) => waitFor(() => expect(drawn).toEqual(seen));
+  await waitFor(() => expect([refused.mock.calls.length, drawn]).toEqual([1, ['spinner', 'old']]));
+  refuse();
+  await expectDrawn('spinner', 'old', 'needs network');
   expect(refused).toHaveBeenCalledTimes(1);
   void result.current.refetch();
-  await waitFor(() => expect(drawn.slice(3)).toEqual(['spinner', 'needs network']));
+  await expectDrawn('spinner', 'old', 'needs network', 'spinner');
+  refuse();
+  await expectDrawn('spinner', 'old', 'needs network', 'spinner', 'needs network');
 });
 
 test('a refusal holds until the server answers otherwise, and nobody sees what they may not ask for', async () => {

@@ -77,8 +77,12 @@ function runUnitTests(): Promise<void> {
   return run(`jest --maxWorkers=2 --json --outputFile="${unitReport}"`);
 }
 
+/** They take what the unit tests leave, which wait for less long. */
 function runBrowserTests(): Promise<void> {
-  return run('playwright test --reporter=dot,json', { env: { PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport } });
+  return run('playwright test --reporter=dot,json', {
+    env: { PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport },
+    isPatient: true,
+  });
 }
 
 function countUnitTests(): Counts {

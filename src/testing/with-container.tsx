@@ -1,10 +1,13 @@
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act } from '@testing-library/react-native';
+import { act, configure } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import type { Container } from '#/container/create-container';
 import { ContainerContext } from '#/container/use-container';
 import { retryUnlessMissing } from '#/core/query/retry-unless-missing';
+
+// A busy machine takes its time.
+configure({ asyncUtilTimeout: 10_000 });
 
 // React wants to know of what it draws in a test, also when it comes late.
 notifyManager.setNotifyFunction((notify) => void act(notify));

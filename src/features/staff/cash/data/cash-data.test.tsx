@@ -57,8 +57,7 @@ describe('the gate', () => {
       await aMoment();
       expect(result.current.gate).toMatchObject({ step: null, checking: true });
       fail();
-      await aMoment();
-      expect(result.current.gate).toMatchObject({ step, checking: false });
+      await waitFor(() => expect(result.current.gate).toMatchObject({ step, checking: false }));
     },
   );
 
@@ -104,15 +103,12 @@ test.each([
     ],
   ].map((queryKey) => ({ queryKey, queryFn: jest.fn(async () => 1) }));
   const { result } = renderHook(
-    () => {
-      useQueries({ queries: reads });
-      return useCancelCharge('salon');
-    },
+    () => ({ shown: useQueries({ queries: reads }), cancelling: useCancelCharge('salon') }),
     withContainer({ cancelChargeUseCase: { execute } }),
   );
-  await aMoment();
-  const cancelling = { bookingGroupId: 'visit', today: TODAY, key: 'key' };
-  await act(() => result.current.mutateAsync(cancelling).catch(() => {}));
+  await waitFor(() => expect(result.current.shown.every(({ isSuccess }) => isSuccess)).toBe(true));
+  const visit = { bookingGroupId: 'visit', today: TODAY, key: 'key' };
+  await act(() => result.current.cancelling.mutateAsync(visit).catch(() => {}));
   await waitFor(() =>
     expect(reads.map(({ queryFn }) => queryFn.mock.calls.length)).toEqual([2, 2, 2, 2, 1, 1]),
   );

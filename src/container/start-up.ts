@@ -10,7 +10,7 @@ import { deviceLocale } from '#/platform/device-locale';
 import type { Container } from './create-container';
 
 /** Longer than a slow phone needs. The screens then show what comes later. */
-const MAX_READ_AHEAD_MS = 3000;
+const MAX_FIRST_SCREEN_MS = 3000;
 
 /**
  * Reads what the first screen needs, and fills the stores in one step. It always ends: what can't be read counts as
@@ -29,7 +29,7 @@ export async function startUp(
     }),
     readSessions(container).then(() =>
       sessionRepository.isLoggedIn()
-        ? atMost(MAX_READ_AHEAD_MS, readFirstScreen(container)).catch(captureError)
+        ? atMost(MAX_FIRST_SCREEN_MS, readFirstScreen(container)).catch(captureError)
         : undefined,
     ),
   ]);

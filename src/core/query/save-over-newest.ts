@@ -19,8 +19,8 @@ export async function saveOverNewest<Saved extends { id: string }, Sent>(
   save: OverNewestSave<Saved, Sent>,
 ): Promise<Saved | Sent> {
   const { id, readAll, send, ...rest } = save;
-  const change = async (formerId: string, newest: Saved | undefined) =>
-    (await settleRepeatable(() => send(formerId, newest))) as Sent;
+  const change = (formerId: string, newest: Saved | undefined) =>
+    settleRepeatable(() => send(formerId, newest));
   if (id === undefined) {
     const create = () => send(undefined, undefined);
     return saveNewRecord({ ...rest, readAll, create, update: (added) => change(added.id, added) });

@@ -17,7 +17,7 @@ export interface SettledWrite<Result> {
   isRepeatable?: boolean;
 }
 
-type Tries<Result> = Omit<SettledWrite<Result>, 'isDone' | 'asked'> & Partial<SettledWrite<Result>>;
+type Tries<Result> = Pick<SettledWrite<Result>, 'send'> & Partial<SettledWrite<Result>>;
 
 /** Neither the server's answer nor what it has now could be read: it may have done it or not. */
 export class UnknownOutcomeError extends Error {

@@ -27,8 +27,9 @@ test('the visits of a day and all that are pending lead to their charge and back
   restore();
   await screen.getByTestId('retry').click();
   const retry = screen.getByRole('button', { name: 'Intentar de nuevo' });
-  await expect(retry).toBeVisible();
+  // Until the visits are there, it is still the button that was pressed.
   await expect(screen.getByTestId('billing-list')).toContainText('—');
+  await expect(retry).toBeVisible();
   await expect(screen).not.toContainText(/Por cobrar|Cobrada|Con saldo|lo último guardado/);
   tellCharges();
   await retry.click();

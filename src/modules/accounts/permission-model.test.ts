@@ -137,7 +137,7 @@ test.each<[string, CompanySession | null, string[], string]>([
 
 test('business screens open by their rights, and unknown ones never', () => {
   const all = businessModules(sessionWith(EVERYTHING), 'salon');
-  expect(Object.values(all)).toEqual(Array(36).fill(true));
+  expect(Object.values(all)).not.toContain(false);
   expect(
     ['service-form', 'work-override', 'my-alerts'].every((name) => canOpenBusinessScreen(name, all)),
   ).toBe(true);

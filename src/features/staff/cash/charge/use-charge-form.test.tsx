@@ -44,9 +44,20 @@ test('what is given away after all needs no payment, whatever was chosen before'
 });
 
 test('a change of the visit leads from the review back to the form', () => {
-  const result = form();
+  const visit = (...prices: number[]) => ({
+    bookings: prices.map((price, index) => agendaBooking(`${index}`, '10:00-11:00', { price })),
+    status: NOT_CHARGED,
+    context,
+    numberFormat: 'dot_thousands' as const,
+  });
+  const { result, rerender } = renderHook(useChargeForm, { initialProps: visit(50) });
   act(() => result.current.review());
   expect(result.current.isReviewing).toBe(true);
+  // A colleague adds a service.
+  rerender(visit(50, 30));
+  expect(result.current.isReviewing).toBe(false);
+
+  act(() => result.current.review());
   act(() => result.current.edit('0', { description: 'Largo' }));
   expect(result.current.isReviewing).toBe(false);
 });

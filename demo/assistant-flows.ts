@@ -85,7 +85,9 @@ export function createOwnFlowTexts(): OwnFlowText[] {
   const body = 'Hey {{nombre}}! See you *today at {{hora}}*.';
   return [
     {
-      ...{ companyId: 'estudio-norte', key: 'visit-reminder', language: 'en' },
+      companyId: 'estudio-norte',
+      key: 'visit-reminder',
+      language: 'en',
       content: JSON.stringify({ type: 'text', text: body }),
     },
   ];
@@ -110,7 +112,9 @@ export function describeFlows(
       const own = ownFlowTexts.filter((text) => text.companyId === company.id && text.key === key);
       const present = own.find((text) => text.language === language);
       return {
-        ...{ key, language, isOverridden: present !== undefined },
+        key,
+        language,
+        isOverridden: present !== undefined,
         label: message.label[uiLanguage],
         kind: message.buttons ? 'button' : 'text',
         content: present?.content ?? platformText(message, language),

@@ -123,7 +123,10 @@ test('whoever breaks off or talks nonsense ends only their own connection', asyn
     socket.write(
       [
         `GET /hubs/calendar?access_token=${token} HTTP/1.1`,
-        ...['Host: demo', 'Connection: Upgrade', 'Upgrade: websocket', 'Sec-WebSocket-Version: 13'],
+        'Host: demo',
+        'Connection: Upgrade',
+        'Upgrade: websocket',
+        'Sec-WebSocket-Version: 13',
         `Sec-WebSocket-Key: ${btoa('a key of 16 byte')}`,
         '\r\n',
       ].join('\r\n'),

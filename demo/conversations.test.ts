@@ -36,7 +36,10 @@ const COLOUR = 'cuidados-color';
 const photo = { uri: 'data:image/jpeg,seen', fileName: 'photo-1-0.jpg', mimeType: 'image/jpeg' };
 const draft = { ...EMPTY_TEMPLATE_DRAFT, name: '  Corte  ', body: ' Hola {{nombre}} ' };
 const isNew = {
-  ...{ cellId: null, templateId: null, language: 'es', allowedTokens: new Set(['nombre']) },
+  cellId: null,
+  templateId: null,
+  language: 'es',
+  allowedTokens: new Set(['nombre']),
   shown: EMPTY_TEMPLATE_DRAFT,
 };
 
@@ -121,7 +124,11 @@ test('a template is offered for each service at each event, as far as this versi
   expect(sent('POST */triggers')).toEqual([{ ...added, eventTypes: ['NuevoServicio', 'ServicioCobrado'] }]);
   const triggers = await luis.getTemplateTriggersUseCase.execute(NORTE, COLOUR);
   expect(triggers.map(({ serviceName }) => serviceName)).toEqual([
-    ...['Color', 'Corte', 'Corte', 'Retoque de raíz', 'Retoque de raíz'],
+    'Color',
+    'Corte',
+    'Corte',
+    'Retoque de raíz',
+    'Retoque de raíz',
   ]);
 });
 
@@ -153,7 +160,11 @@ test('a write fails when the server has not done it, and not when only its answe
         addTriggers({ serviceIds: ['corte', 'raiz'], events: ['NuevoServicio'], defaultSelect: false }),
         deleteTrigger('cuidados-color-color'),
         saveFlow({
-          ...{ key: message.key, language: 'es', kind, allowedTokens: null, shown },
+          key: message.key,
+          language: 'es',
+          kind,
+          allowedTokens: null,
+          shown,
           draft: { ...shown, body: '¿Vienes, {{nombre}}?' },
         }),
         resetFlow({ key: 'visit-reminder', language: 'en' }),

@@ -32,7 +32,8 @@ function requestsOf(personId: string) {
     const answer = await fetch(`${address}/api/${path}`, {
       method,
       headers: {
-        ...{ Authorization: `Bearer ${accessToken}`, 'Idempotency-Key': key },
+        Authorization: `Bearer ${accessToken}`,
+        'Idempotency-Key': key,
         'Content-Type': 'application/json',
       },
       body: JSON.stringify(body),
@@ -54,12 +55,22 @@ function chargeOf(
 ) {
   const visit = server.world.bookings.filter(({ groupId }) => groupId === visitId);
   return {
-    ...{ bookingGroupId: visitId, date, clientId: visit[0]!.personId, clientName: '' },
+    bookingGroupId: visitId,
+    date,
+    clientId: visit[0]!.personId,
+    clientName: '',
     events: visit.map((booking) => ({
-      ...{ bookingId: booking.id, employeeId: booking.employeeId, employeeName: booking.employeeId },
-      ...{ serviceShortCode: 'CO', description: 'Corte', serviceTime: booking.startTime },
-      ...{ chargedAmount: price ?? booking.price, registeredValue: booking.price },
-      ...{ commissionType: 0, commissionValue: 50, commissionNote: null },
+      bookingId: booking.id,
+      employeeId: booking.employeeId,
+      employeeName: booking.employeeId,
+      serviceShortCode: 'CO',
+      description: 'Corte',
+      serviceTime: booking.startTime,
+      chargedAmount: price ?? booking.price,
+      registeredValue: booking.price,
+      commissionType: 0,
+      commissionValue: 50,
+      commissionNote: null,
     })),
     payments: payments.map(([amount, method]) => ({ amount, method })),
   };
@@ -71,7 +82,10 @@ function cashOf(companyId: string) {
   const tokens = { getValidAccessToken: async () => accessToken };
   const client = new HttpClient(address, tokens);
   const infrastructure = {
-    ...{ apiBaseUrl: address, staffHttpClient: client, ledgerBaseUrl: address, ledgerHttpClient: client },
+    apiBaseUrl: address,
+    staffHttpClient: client,
+    ledgerBaseUrl: address,
+    ledgerHttpClient: client,
     staffSessionRepository: tokens as Infrastructure['staffSessionRepository'],
     rowStore: new SqliteRowStore(),
   };
@@ -95,7 +109,10 @@ test('a day that was left open is charged and closed before the next one opens',
     (await cash.syncUnbilledVisitsUseCase.execute(NORTE)).find((visit) => visit.bookingGroupId === visitId);
   const visit = (await unbilled())!;
   const rows = buildChargeRows({
-    ...{ bookings: visit.bookings, services: [], artistServices: () => [], artistName: () => 'Marta' },
+    bookings: visit.bookings,
+    services: [],
+    artistServices: () => [],
+    artistName: () => 'Marta',
     chargedBookingIds: new Set(),
   });
   const status = await cash.getChargeStatusUseCase.execute(NORTE, visitId);
@@ -128,7 +145,12 @@ test('after a busy day all reports add up', async () => {
     luis(`POST ${GROUPS}/charge`, chargeOf(visitId, today, payments, price));
   const move = (path: string, amount: number, details = {}) =>
     luis(`POST transactions/${path}`, {
-      ...{ date: today, amount, paymentMethod: 0, description: path, isThirdPartyFunds: false, ...details },
+      date: today,
+      amount,
+      paymentMethod: 0,
+      description: path,
+      isThirdPartyFunds: false,
+      ...details,
     });
   const artist = (employeeId: string, kind: number, amount: number, details = {}) =>
     move('employee-movements', amount, { employeeId, kind, addCutoff: kind === 1, ...details });
@@ -144,7 +166,9 @@ test('after a busy day all reports add up', async () => {
   const selectedEventTriggerIds = server.world.messageTriggers.map(({ id }) => id);
   for (const { id } of server.world.bookings.filter(({ groupId }) => groupId === first)) {
     await luis(`PUT admin/bookings/${id}/complete`, {
-      ...{ finalPrice: 60.1, description: null, selectedEventTriggerIds },
+      finalPrice: 60.1,
+      description: null,
+      selectedEventTriggerIds,
     });
   }
   // Each service sends its own.
@@ -185,7 +209,12 @@ test('after a busy day all reports add up', async () => {
   const revenue = await luis(`GET transactions/business-revenue-summary?date=${today}`);
   expect(revenue).toMatchObject({ today: 120.2, thisWeek: 120.2, thisMonth: 120.2, previousWeek: 0 });
   expect(await luis(`GET transactions/today-cash-breakdown?date=${today}`)).toEqual({
-    ...{ cash: 50.1, card: 70.1, credit: 0, total: 120.2, adjustment: -1.05, netTotal: 119.15 },
+    cash: 50.1,
+    card: 70.1,
+    credit: 0,
+    total: 120.2,
+    adjustment: -1.05,
+    netTotal: 119.15,
   });
 
   const balances = await luis('GET transactions/balances?partyType=1');
@@ -260,7 +289,9 @@ test('a receipt opens by its link; a photo is kept, and other files aren’t', a
     body.append('file', new Blob([new Uint8Array(size)], { type }), 'photo');
     const headers = { Authorization: `Bearer ${accessToken}` };
     const answer = await fetch(`${address}/api/transactions/${transactionId}/attachment`, {
-      ...{ method: 'POST', headers, body },
+      method: 'POST',
+      headers,
+      body,
     });
     return answer.status;
   };

@@ -115,8 +115,13 @@ const messageTemplate = async () => {
 };
 const saveTemplate = (shown: TemplateDraft, changes: Partial<TemplateDraft>) =>
   app.saveTemplateUseCase.execute({
-    ...{ companyId: NORTE, cellId: 'cuidados-color', templateId: 'cuidados-color', language: 'es' },
-    ...{ shown, draft: { ...shown, ...changes }, allowedTokens: null },
+    companyId: NORTE,
+    cellId: 'cuidados-color',
+    templateId: 'cuidados-color',
+    language: 'es',
+    shown,
+    draft: { ...shown, ...changes },
+    allowedTokens: null,
   });
 
 const flowMessage = async () =>
@@ -186,7 +191,8 @@ test.each<[string, () => Promise<void>]>([
       open: terms,
       save: (opened, corte: TermsEdits[string]) =>
         app.setArtistServiceTermsUseCase.execute(NORTE, {
-          ...{ artistId: 'marta', serviceIds: opened.map(({ serviceId }) => serviceId) },
+          artistId: 'marta',
+          serviceIds: opened.map(({ serviceId }) => serviceId),
           edits: { corte },
         }),
       theirs: { commissionValue: 9000, commissionType: 'fixed' },

@@ -38,8 +38,16 @@ export interface MessageTrigger {
 /** Estudio Norte's: one is outdated in English and missing in French. */
 export function createMessageTexts(): MessageText[] {
   const text = (id: string, name: string, body: string, details: Partial<MessageText> = {}): MessageText => ({
-    ...{ id, name, body, companyId: 'estudio-norte', templateId: id, language: 'es' },
-    ...{ headerKind: 'none', headerText: null, image: null, footer: null },
+    id,
+    name,
+    body,
+    companyId: 'estudio-norte',
+    templateId: id,
+    language: 'es',
+    headerKind: 'none',
+    headerText: null,
+    image: null,
+    footer: null,
     updatedAt: '2026-05-02T10:00:00.000Z',
     ...details,
   });
@@ -77,8 +85,12 @@ export function createMessageTexts(): MessageText[] {
 
 export function createMessageTriggers(): MessageTrigger[] {
   const charged = (templateId: string, serviceId: string, defaultSelect: boolean): MessageTrigger => ({
-    ...{ id: `${templateId}-${serviceId}`, companyId: 'estudio-norte', templateId, serviceId },
-    ...{ eventType: 'ServicioCobrado', defaultSelect },
+    id: `${templateId}-${serviceId}`,
+    companyId: 'estudio-norte',
+    templateId,
+    serviceId,
+    eventType: 'ServicioCobrado',
+    defaultSelect,
   });
   return [
     charged('cuidados-color', 'color', true),
@@ -96,7 +108,14 @@ export function templateName({ messageTexts }: World, templateId: string): strin
 export function describeText(text: MessageText) {
   const { id, templateId, language, name, headerKind, headerText, image, body, footer, updatedAt } = text;
   return {
-    ...{ id, language, name, headerKind, headerText, body, footer, updatedAt },
+    id,
+    language,
+    name,
+    headerKind,
+    headerText,
+    body,
+    footer,
+    updatedAt,
     translationGroupId: templateId === id ? null : templateId,
     headerImageFileName: image?.fileName ?? null,
   } satisfies z.input<typeof MessageTemplateDtoSchema>;
@@ -120,7 +139,9 @@ function sendTemplate(world: World, booking: Booking, templateId: string): void 
   if (!text) return;
   const { headerText, body, footer, image } = text;
   tell(world, {
-    ...{ personId, companyId, type: 'ServiceEvent' },
+    personId,
+    companyId,
+    type: 'ServiceEvent',
     message: {
       title: fillIn(headerText ?? text.name, booking, world),
       body: fillIn(body, booking, world),

@@ -63,7 +63,10 @@ export function systemRoles(): Role[] {
 /** Estudio Norte's own. */
 export function weekendRole(): Role {
   return {
-    ...{ id: 'fin-de-semana', code: null, isSystemRole: false, name: 'Recepción de fin de semana' },
+    id: 'fin-de-semana',
+    code: null,
+    isSystemRole: false,
+    name: 'Recepción de fin de semana',
     description: 'Recibe a los clientes y mueve citas.',
     permissionCodes: RECEPTION_RIGHTS.filter((code) => code !== Permission.ClientsUpdate),
     textChangedAt: '2026-06-01T10:00:00.000Z',

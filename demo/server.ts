@@ -116,9 +116,14 @@ const AREAS = [
 ];
 
 const ALLOWED_HEADERS = [
-  ...['Authorization', 'Content-Type', 'Accept-Language', 'If-None-Match', 'Idempotency-Key'],
+  'Authorization',
+  'Content-Type',
+  'Accept-Language',
+  'If-None-Match',
+  'Idempotency-Key',
   // Those of the hub's client.
-  ...['X-Requested-With', 'X-SignalR-User-Agent'],
+  'X-Requested-With',
+  'X-SignalR-User-Agent',
 ].join();
 
 export interface DemoServer extends Switches {

@@ -206,12 +206,18 @@ test('whoever is blocked can’t book and isn’t told anything, and the staff m
 
 test('the company lists come to those who may read them', async () => {
   const everything = {
-    ...{ dayOffs: true, weeklyClosures: true, artists: true, services: true },
-    ...{ hours: true, absenceTypes: true },
+    dayOffs: true,
+    weeklyClosures: true,
+    artists: true,
+    services: true,
+    hours: true,
+    absenceTypes: true,
   };
   const lists = await luis.syncCalendarListsUseCase.execute(NORTE, everything);
   expect(lists.artists.find(({ id }) => id === 'ines')?.services[0]).toMatchObject({
-    ...{ serviceId: 'corte', priceOverride: 38_000, durationOverrideMinutes: null },
+    serviceId: 'corte',
+    priceOverride: 38_000,
+    durationOverrideMinutes: null,
   });
   const { unread, ...read } = lists;
   expect(unread).toEqual([]);

@@ -38,8 +38,12 @@ function deviceOf(personId: string) {
   const staffSessionRepository = tokens as Infrastructure['staffSessionRepository'];
   const client = new HttpClient(address, staffSessionRepository);
   const infrastructure = {
-    ...{ apiBaseUrl: address, ledgerBaseUrl: address, staffSessionRepository },
-    ...{ staffHttpClient: client, ledgerHttpClient: client, rowStore: new SqliteRowStore() },
+    apiBaseUrl: address,
+    ledgerBaseUrl: address,
+    staffSessionRepository,
+    staffHttpClient: client,
+    ledgerHttpClient: client,
+    rowStore: new SqliteRowStore(),
   };
   const agenda = createAgendaModule(infrastructure);
   const finance = createFinanceModule(infrastructure);
@@ -53,7 +57,10 @@ const bookingsSeenBy = ({ agenda }: ReturnType<typeof deviceOf>) =>
 function chargeOf(bookings: readonly AgendaBooking[], date: string, chargedIds: string[] = []) {
   const { bookingGroupId, clientId, clientName } = bookings[0]!;
   const rows = buildChargeRows({
-    ...{ bookings, services: [], artistServices: () => [], artistName: () => '' },
+    bookings,
+    services: [],
+    artistServices: () => [],
+    artistName: () => '',
     chargedBookingIds: new Set(chargedIds),
   });
   const amount = rows.reduce((sum, { chargedAmount }) => sum + chargedAmount, 0);

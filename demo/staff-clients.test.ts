@@ -47,7 +47,11 @@ test('a client is added, changed and blocked, and only that comes with the next 
   expect(after).toHaveLength(clients.length + 1);
   expect(after).toContainEqual(expect.objectContaining({ ...zoe, clientId, isBlocked: false }));
   expect(after.find((client) => client.clientId === 'ana')).toMatchObject({
-    ...{ name: 'Anita', phone: '573004445566', language: 'pt', isBlocked: true, blockReason: 'Late' },
+    name: 'Anita',
+    phone: '573004445566',
+    language: 'pt',
+    isBlocked: true,
+    blockReason: 'Late',
   });
   expect(server.world.journal.page(server.world.companies[1]!, 'clients', { pageSize: 99 }).changed).toEqual(
     expect.not.arrayContaining([expect.objectContaining({ name: 'Anita' })]),
@@ -121,8 +125,14 @@ test('who waits is offered a time that is free, one at a time, and answers it', 
     luis.addToStaffWaitlistUseCase.execute(
       NORTE,
       {
-        ...{ clientId, serviceId: 'corte', employeeId: null, fromDate: date, fromTime: '09:00' },
-        ...{ toDate: shiftDate(date, 2), toTime: '24:00', ...changes },
+        clientId,
+        serviceId: 'corte',
+        employeeId: null,
+        fromDate: date,
+        fromTime: '09:00',
+        toDate: shiftDate(date, 2),
+        toTime: '24:00',
+        ...changes,
       },
       `${inDays(0)}T00:00`,
     );
@@ -145,7 +155,10 @@ test('who waits is offered a time that is free, one at a time, and answers it', 
   await offer(anas!.id, '10:00');
   await expect(offer(anas!.id, '15:00')).rejects.toMatchObject({ reason: 'not-waiting' });
   expect((await entries()).find(({ id }) => id === anas!.id)).toMatchObject({
-    ...{ state: 'offered', offeredDate: date, offeredStartTime: '10:00', offeredEmployeeName: 'Marta' },
+    state: 'offered',
+    offeredDate: date,
+    offeredStartTime: '10:00',
+    offeredEmployeeName: 'Marta',
   });
 
   const ana = server.sessions.start('client', { sub: 'ana' }).accessToken;

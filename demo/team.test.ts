@@ -40,7 +40,9 @@ test('an artist leads one squad, belongs to one, and reaches those of the squad'
 
   await luis.saveSquadUseCase.execute(NORTE, newSquad('marta', ['camilo', 'marta']));
   expect(server.received('POST /api/admin/squads').at(-1)?.body).toEqual({
-    ...{ name: 'Color', leaderEmployeeId: 'marta', memberEmployeeIds: ['camilo'] },
+    name: 'Color',
+    leaderEmployeeId: 'marta',
+    memberEmployeeIds: ['camilo'],
   });
   expect(await luis.syncSquadsUseCase.execute(NORTE)).toMatchObject([
     { name: 'Color', leaderName: 'Marta', members: [{ name: 'Camilo' }] },

@@ -36,8 +36,15 @@ export function toWaitRow(entry: WaitlistEntry | EndedWait, world: World): WaitR
   const changes = offers.flatMap(({ notifiedAt, respondedAt }) => respondedAt ?? notifiedAt);
   if ('endedAt' in entry) changes.push(entry.endedAt);
   return {
-    ...{ id, clientId, serviceId, employeeId, createdAt },
-    ...{ fromDate: entry.fromDate, fromTime: entry.fromTime, toDate: entry.toDate, toTime: entry.toTime },
+    id,
+    clientId,
+    serviceId,
+    employeeId,
+    createdAt,
+    fromDate: entry.fromDate,
+    fromTime: entry.fromTime,
+    toDate: entry.toDate,
+    toTime: entry.toTime,
     clientName: clientWith(clientId, companyId, world)?.name ?? '',
     serviceName: serviceName(company, serviceId) ?? '',
     employeeName: nameOf(employeeId),

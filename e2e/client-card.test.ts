@@ -23,8 +23,13 @@ test("a client's card tells of visits, debts, packages and waits, and what can b
   missed!.status = 'noShow';
   world.bookings.push(cancelled!, attended!, missed!);
   const debts = [attended!.groupId, 'long ago', 'longer ago'].map((bookingGroupId, index) => ({
-    ...{ bookingGroupId, transactionId: bookingGroupId, clientId: 'ana', serviceDate: attended!.date },
-    ...{ totalCharged: 50, totalPaid: 40, remainingBalance: [10.5, 20, 0.25][index] },
+    bookingGroupId,
+    transactionId: bookingGroupId,
+    clientId: 'ana',
+    serviceDate: attended!.date,
+    totalCharged: 50,
+    totalPaid: 40,
+    remainingBalance: [10.5, 20, 0.25][index],
   }));
   const answer = (changed: unknown[], removedIds: string[]) => ({
     status: 200,

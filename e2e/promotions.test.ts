@@ -44,11 +44,19 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
   const nothing = { startAt: null, endAt: null, allDay: false, status: 0, index: 0 };
   const hours = { startTime: '09:00:00', endTime: '18:00:00', daysOfWeek: [0, 1] };
   expect(server.received('POST /api/admin/promotions')[0]?.body).toEqual({
-    ...{ name: 'Martes', description: '', status: 0 },
+    name: 'Martes',
+    description: '',
+    status: 0,
     rules: [
       {
-        ...{ ...nothing, ...hours, targetType: 1, targetId: 'corte', scheduleMode: 1 },
-        ...{ discountType: 0, value: -12.5, isInclude: true },
+        ...nothing,
+        ...hours,
+        targetType: 1,
+        targetId: 'corte',
+        scheduleMode: 1,
+        discountType: 0,
+        value: -12.5,
+        isInclude: true,
       },
     ],
   });

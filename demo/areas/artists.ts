@@ -98,7 +98,11 @@ export const addArtists: Area = (api, world, sessions) => {
       } else {
         const { id: personId } = personWith(email, world.people, `was invited by ${company.name}`);
         company.staff.push({
-          ...{ personId, employeeId: artist.id, squad: [], isOwner: false, rights: ARTIST_RIGHTS },
+          personId,
+          employeeId: artist.id,
+          squad: [],
+          isOwner: false,
+          rights: ARTIST_RIGHTS,
           roleId: 'artista',
           isInvited: true,
         });
@@ -124,8 +128,13 @@ export const addArtists: Area = (api, world, sessions) => {
     const { company, member } = sessions.staff(request);
     demand(member, 'employees.create');
     const artist: Employee = {
-      ...{ id: randomUUID(), name: '', color: null, photoBlobId: null, isActive: true },
-      ...{ commissionPercent: 0, services: [] },
+      id: randomUUID(),
+      name: '',
+      color: null,
+      photoBlobId: null,
+      isActive: true,
+      commissionPercent: 0,
+      services: [],
     };
     const saved = save(company, artist, Draft.parse(request.body));
     company.employees.push(artist);

@@ -192,7 +192,15 @@ function describe(service: Service): z.input<typeof MyServiceDtoSchema> {
   const { id, categoryId, name, description, price, durationMinutes } = service;
   const { isActive, photoBlobId, textChangedAt, translations } = service;
   return {
-    ...{ id, categoryId, name, description, price, durationMinutes },
-    ...{ isActive, photoBlobId, textChangedAt, translations },
+    id,
+    categoryId,
+    name,
+    description,
+    price,
+    durationMinutes,
+    isActive,
+    photoBlobId,
+    textChangedAt,
+    translations,
   };
 }

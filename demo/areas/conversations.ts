@@ -223,7 +223,10 @@ export const addConversations: Area = (api, world, sessions) => {
     world.messageTriggers = world.messageTriggers.filter((trigger) => !isAdded(trigger));
     const triggers = added.map((trigger) => ({
       ...trigger,
-      ...{ id: randomUUID(), companyId: company.id, templateId, defaultSelect },
+      id: randomUUID(),
+      companyId: company.id,
+      templateId,
+      defaultSelect,
     }));
     world.messageTriggers.push(...triggers);
     return triggers.map((trigger) => describeTrigger(company, trigger));
@@ -247,7 +250,9 @@ export const addConversations: Area = (api, world, sessions) => {
       .filter((trigger) => trigger.companyId === company.id && trigger.eventType === eventType)
       .filter(({ serviceId }) => serviceIds.includes(serviceId))
       .map(({ id, serviceId, templateId, defaultSelect }) => ({
-        ...{ id, serviceId, defaultSelect },
+        id,
+        serviceId,
+        defaultSelect,
         templateName: templateName(world, templateId),
       }));
   });

@@ -58,7 +58,9 @@ export const addFinance: Area = (api, world, sessions) => {
   api.get(`${PATH}/balances`, async (request) => {
     const { company, book } = bookReadBy(request);
     return company.employees.map(({ id: partyId, name: partyName }) => ({
-      ...{ partyId, partyName, balance: fromCents(balanceOf(book, `employee/${partyId}`)) },
+      partyId,
+      partyName,
+      balance: fromCents(balanceOf(book, `employee/${partyId}`)),
     }));
   });
 
@@ -79,7 +81,8 @@ export const addFinance: Area = (api, world, sessions) => {
     const days = [6, 5, 4, 3, 2, 1, 0].map((daysAgo) => shiftDate(today, -daysAgo));
     return {
       dailyTrend: days.map((day) => ({
-        ...{ date: day, amount: fromCents(sumIn(book, account, { from: day, to: day }, 'commission')) },
+        date: day,
+        amount: fromCents(sumIn(book, account, { from: day, to: day }, 'commission')),
       })),
       recentMovements: entriesOf(book, account)
         .sort((one, other) => compareTexts(other.createdAt, one.createdAt))

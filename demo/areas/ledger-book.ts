@@ -54,7 +54,9 @@ export const addLedgerBook: Area = (api, world, sessions) => {
       ({ employeeId }) => employeeId === request.params.id,
     );
     const changed = page.changed.map(({ id, date, remainingBalance }) => ({
-      ...{ id, date, remainingBalance: fromCents(remainingBalance) },
+      id,
+      date,
+      remainingBalance: fromCents(remainingBalance),
     }));
     return { ...page, changed };
   });

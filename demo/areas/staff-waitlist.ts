@@ -113,9 +113,18 @@ export const addStaffWaitlist: Area = (api, world, sessions) => {
 function firstWait(personId: string, state: EndedWait['state'], daysAgo: number): EndedWait {
   const date = inDays(-daysAgo);
   return {
-    ...{ id: `${personId}-${date}`, personId, companyId: 'estudio-norte', serviceId: 'corte' },
-    ...{ employeeId: null, fromDate: date, fromTime: '09:00', toDate: date, toTime: '19:00' },
-    ...{ offer: null, offers: [], state },
+    id: `${personId}-${date}`,
+    personId,
+    companyId: 'estudio-norte',
+    serviceId: 'corte',
+    employeeId: null,
+    fromDate: date,
+    fromTime: '09:00',
+    toDate: date,
+    toTime: '19:00',
+    offer: null,
+    offers: [],
+    state,
     createdAt: hoursAgo(24 * (daysAgo + 2)),
     endedAt: hoursAgo(24 * daysAgo),
   };

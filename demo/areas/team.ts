@@ -90,8 +90,12 @@ export const addTeam: Area = (api, world, sessions) => {
     const values = RoleBody.parse(request.body);
     demandHeld(member, values.permissionCodes);
     const role: Role = {
-      ...{ id: randomUUID(), code: null, isSystemRole: false, ...values },
-      ...{ textChangedAt: world.now(), translations: {} },
+      id: randomUUID(),
+      code: null,
+      isSystemRole: false,
+      ...values,
+      textChangedAt: world.now(),
+      translations: {},
     };
     company.roles.push(role);
     return describeRole(role, languageOf(request));

@@ -15,29 +15,61 @@ const inSalon = () =>
 type Agenda = ReturnType<typeof inSalon>;
 
 const absence: AbsenceInput = {
-  ...{ employeeId: 'ana', type: 'holiday', date: '2026-03-02', untilDate: null },
-  ...{ startTime: null, endTime: null, description: ' ' },
+  employeeId: 'ana',
+  type: 'holiday',
+  date: '2026-03-02',
+  untilDate: null,
+  startTime: null,
+  endTime: null,
+  description: ' ',
 };
 const closure = { dayOfWeek: 1, employeeId: null, startTime: null, endTime: null };
 const hours = { startTime: '09:00', endTime: '18:00' };
 const businessHours = {
-  ...{ ...hours, slotIntervalMinutes: 15, bookingWindowMonths: 3 },
-  ...{ allowsMultipleBookings: false, maxBookingsPerRequest: 1, maxBookingsForNewClients: 1 },
+  ...hours,
+  slotIntervalMinutes: 15,
+  bookingWindowMonths: 3,
+  allowsMultipleBookings: false,
+  maxBookingsPerRequest: 1,
+  maxBookingsForNewClients: 1,
 };
 const override: WorkOverrideInput = { employeeId: 'ana', date: null, dayOfWeek: 1, ...hours };
 const range: HoursRangeInput = {
-  ...{ daysOfWeek: [5, 1, 5, 3], ...hours, appliesToCalendarView: true, appliesToBooking: false },
+  daysOfWeek: [5, 1, 5, 3],
+  ...hours,
+  appliesToCalendarView: true,
+  appliesToBooking: false,
 };
 const booking: NewBookingInput = {
-  ...{ clientId: 'eva', employeeId: 'ana', serviceId: 'cut', date: '2026-03-02', startTime: '10:00' },
-  ...{ durationMinutes: 45, description: null, promotionRuleIds: ['p'] },
+  clientId: 'eva',
+  employeeId: 'ana',
+  serviceId: 'cut',
+  date: '2026-03-02',
+  startTime: '10:00',
+  durationMinutes: 45,
+  description: null,
+  promotionRuleIds: ['p'],
 };
 const created = { id: 'b', bookingGroupId: 'g', employeeId: 'ana', date: '2026-03-02', endTime: '10:45:00' };
 const stored = {
-  ...{ id: 'b', employeeId: 'ana', serviceId: 'cut', startTime: '10:00:00', endTime: '10:45:00', status: 0 },
-  ...{ price: 30, finalPrice: null, description: 'short', date: '2026-03-02', bookingGroupId: 'g' },
-  ...{ clientId: 'eva', clientName: 'Eva', clientPhone: '', catalogPrice: 30, durationMinutes: 60 },
-  ...{ siblings: [], appliedPromotions: [] },
+  id: 'b',
+  employeeId: 'ana',
+  serviceId: 'cut',
+  startTime: '10:00:00',
+  endTime: '10:45:00',
+  status: 0,
+  price: 30,
+  finalPrice: null,
+  description: 'short',
+  date: '2026-03-02',
+  bookingGroupId: 'g',
+  clientId: 'eva',
+  clientName: 'Eva',
+  clientPhone: '',
+  catalogPrice: 30,
+  durationMinutes: 60,
+  siblings: [],
+  appliedPromotions: [],
   appliedClientPackages: [{ clientPackageName: 'Ten', appliedDelta: -5, clientPackageId: 'k' }],
 };
 
@@ -86,9 +118,14 @@ test('an edited booking keeps all that was not changed', async () => {
   expect(await sent(edit, stored)).toMatchObject({
     request: 'PUT /api/admin/bookings/b',
     body: {
-      ...{ employeeId: 'ana', serviceId: 'cut', date: '2026-03-02', startTime: '12:00' },
-      ...{ durationMinutes: 45, description: 'short' },
-      ...{ selectedPromotionRuleIds: ['r'], selectedClientPackageIds: ['k'] },
+      employeeId: 'ana',
+      serviceId: 'cut',
+      date: '2026-03-02',
+      startTime: '12:00',
+      durationMinutes: 45,
+      description: 'short',
+      selectedPromotionRuleIds: ['r'],
+      selectedClientPackageIds: ['k'],
     },
   });
 });

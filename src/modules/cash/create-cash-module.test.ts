@@ -21,8 +21,10 @@ const agenda = { bookings: [] as AgendaBooking[], mayRead: true };
 const inSalon = () =>
   createCashModule(
     {
-      ...{ staffHttpClient: clientOf(server), ledgerHttpClient: clientOf(ledger) },
-      ...{ rowStore: new SqliteRowStore(), ledgerBaseUrl: ledger.url },
+      staffHttpClient: clientOf(server),
+      ledgerHttpClient: clientOf(ledger),
+      rowStore: new SqliteRowStore(),
+      ledgerBaseUrl: ledger.url,
     },
     {
       syncAgendaBookingsUseCase: {
@@ -48,7 +50,11 @@ const sent = ({ requests }: typeof server, method: string) =>
     .map(({ url, body }) => [url, body && JSON.parse(body)] as const);
 const keys = () => ledger.requests.flatMap(({ headers }) => headers['idempotency-key'] ?? []);
 const status = (bookingGroupId: string, totalCharged: number, ...chargedBookingIds: string[]) => ({
-  ...{ bookingGroupId, transactionId: 't', totalCharged, totalPaid: 0, remainingBalance: totalCharged },
+  bookingGroupId,
+  transactionId: 't',
+  totalCharged,
+  totalPaid: 0,
+  remainingBalance: totalCharged,
   chargedBookingIds,
 });
 
@@ -60,8 +66,11 @@ beforeEach(() => {
 
 describe('the gate', () => {
   const noDay = {
-    ...{ isOpen: false, isClosed: false, sessionId: null as string | null },
-    ...{ openingAmount: null as number | null, currentExpectedAmount: null as number | null },
+    isOpen: false,
+    isClosed: false,
+    sessionId: null as string | null,
+    openingAmount: null as number | null,
+    currentExpectedAmount: null as number | null,
   };
   const openDay = { ...noDay, isOpen: true, sessionId: 's0', openingAmount: 0, currentExpectedAmount: 0 };
   const closedDay = { ...noDay, isClosed: true, sessionId: 's1' };
@@ -155,7 +164,10 @@ describe('a charge', () => {
   const requestOf = (...payments: number[]) => ({
     ...visit,
     rows: buildChargeRows({
-      ...{ bookings: agenda.bookings, services: [], artistServices: () => [], artistName: () => 'Ana' },
+      bookings: agenda.bookings,
+      services: [],
+      artistServices: () => [],
+      artistName: () => 'Ana',
       chargedBookingIds: new Set(),
     }),
     notes: new Map([['b', 'note']]),
@@ -186,9 +198,17 @@ describe('a charge', () => {
     expect(url).toBe('/api/transactions/booking-groups/charge');
     expect(body).toMatchObject({ ...visit, payments: [{ amount: 90, method: 1 }] });
     expect(body.events[1]).toEqual({
-      ...{ bookingId: 'b', employeeId: 'ana', employeeName: 'Ana', serviceShortCode: '—', chargedAmount: 30 },
-      ...{ commissionType: 0, commissionValue: 0, description: 'b', serviceTime: '10:00' },
-      ...{ commissionNote: 'note', registeredValue: 30 },
+      bookingId: 'b',
+      employeeId: 'ana',
+      employeeName: 'Ana',
+      serviceShortCode: '—',
+      chargedAmount: 30,
+      commissionType: 0,
+      commissionValue: 0,
+      description: 'b',
+      serviceTime: '10:00',
+      commissionNote: 'note',
+      registeredValue: 30,
     });
     expect(keys()).toEqual(['key']);
     expect(sent(server, 'PUT')).toContainEqual([
@@ -299,8 +319,14 @@ test.each([-0.01, NaN])('the register is neither opened nor closed with %d', asy
 
 test('a day is read with what went through the register, if it was opened', async () => {
   const entry = {
-    ...{ at: 't', kind: 'payment', description: '', clientName: null, employeeName: null },
-    ...{ serviceShortCode: null, businessAmount: null, paymentMethod: 7 },
+    at: 't',
+    kind: 'payment',
+    description: '',
+    clientName: null,
+    employeeName: null,
+    serviceShortCode: null,
+    businessAmount: null,
+    paymentMethod: 7,
   };
   const day = { isOpen: true, isClosed: false, sessionId: 's', openingAmount: 0, currentExpectedAmount: 5 };
   ledger.answer = ({ url }) => ({ body: url.includes('detail') ? { entries: [entry] } : day });

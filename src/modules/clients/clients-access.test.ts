@@ -15,8 +15,14 @@ test.each<[Permission[], object, string[]]>([
   [[BookingsRead, BookingsCreate], { disabledModules: [ModuleCode.Waitlist] }, ['history']],
 ])('%j with %j opens %j', (permissions, details, opened) => {
   const session = {
-    ...{ companyId: 'salon', permissions, employeeId: null, squadEmployeeIds: [] },
-    ...{ fullService: true, timeZone: null, disabledModules: [], ...details },
+    companyId: 'salon',
+    permissions,
+    employeeId: null,
+    squadEmployeeIds: [],
+    fullService: true,
+    timeZone: null,
+    disabledModules: [],
+    ...details,
   };
   const access = Object.entries(clientsAccess(session, 'salon'));
   expect(access.filter(([, isOpen]) => isOpen).map(([flag]) => flag)).toEqual(opened);

@@ -20,24 +20,53 @@ const inSalon = () =>
 type Clients = ReturnType<typeof inSalon>;
 
 const page = (changed: object[], others: object = {}) => ({
-  ...{ changed, removedIds: [], syncedAt: 't1', nextCursor: null },
+  changed,
+  removedIds: [],
+  syncedAt: 't1',
+  nextCursor: null,
   ...others,
 });
 const ana = {
-  ...{ id: 'row', clientId: 'ana', name: 'Ana', phone: null, language: null, firstSeenAt: 't' },
-  ...{ isBlocked: false, blockReason: null },
+  id: 'row',
+  clientId: 'ana',
+  name: 'Ana',
+  phone: null,
+  language: null,
+  firstSeenAt: 't',
+  isBlocked: false,
+  blockReason: null,
 };
 const terms = {
-  ...{ id: 'ten', name: 'Ten', maxServices: null, discountType: 0, value: -15, isInclude: true },
-  ...{ status: 0, serviceIds: [] },
+  id: 'ten',
+  name: 'Ten',
+  maxServices: null,
+  discountType: 0,
+  value: -15,
+  isInclude: true,
+  status: 0,
+  serviceIds: [],
 };
 const template: PackageTemplate = {
-  ...{ id: 'ten', name: 'Ten', durationDays: 30, maxServices: null, discountType: 'percentage', value: 15 },
-  ...{ isInclude: true, active: true, serviceIds: [], textChangedAt: '', translations: {} },
+  id: 'ten',
+  name: 'Ten',
+  durationDays: 30,
+  maxServices: null,
+  discountType: 'percentage',
+  value: 15,
+  isInclude: true,
+  active: true,
+  serviceIds: [],
+  textChangedAt: '',
+  translations: {},
 };
 const wait: StaffWaitlistInput = {
-  ...{ clientId: 'ana', serviceId: 'cut', employeeId: null, fromDate: '2026-03-02', fromTime: '10:00' },
-  ...{ toDate: '2026-03-02', toTime: '12:00' },
+  clientId: 'ana',
+  serviceId: 'cut',
+  employeeId: null,
+  fromDate: '2026-03-02',
+  fromTime: '10:00',
+  toDate: '2026-03-02',
+  toTime: '12:00',
 };
 const NOW = '2026-03-01T10:00';
 
@@ -67,8 +96,13 @@ test('packages come in pages too; what a client owes comes from the ledger and g
   expect(await clients.syncClientPackagesUseCase.execute('salon')).toHaveLength(2);
 
   const charge = {
-    ...{ bookingGroupId: 'visit', transactionId: 't', clientId: null, serviceDate: '2026-01-01' },
-    ...{ totalCharged: 30, totalPaid: 10, remainingBalance: 20 },
+    bookingGroupId: 'visit',
+    transactionId: 't',
+    clientId: null,
+    serviceDate: '2026-01-01',
+    totalCharged: 30,
+    totalPaid: 10,
+    remainingBalance: 20,
   };
   ledger.answer = () => ({ body: page([charge]) });
   expect(await clients.syncPendingChargesUseCase.execute('salon')).toMatchObject([{ remaining: 20 }]);
@@ -106,8 +140,17 @@ test('each owner has a waiting list of their own', async () => {
   const { getLocalStaffWaitlistUseCase: local, ...clients } = inSalon();
   const squad = (members: string): AgendaOwner => ({ companyId: 'salon', scope: 'squad', members });
   const entry = {
-    ...{ ...wait, id: 'w', clientName: 'Ana', serviceName: 'Cut', employeeName: null, status: 0 },
-    ...{ offeredDate: null, offeredStartTime: null, offeredEmployeeName: null, createdAt: '', updatedAt: '' },
+    ...wait,
+    id: 'w',
+    clientName: 'Ana',
+    serviceName: 'Cut',
+    employeeName: null,
+    status: 0,
+    offeredDate: null,
+    offeredStartTime: null,
+    offeredEmployeeName: null,
+    createdAt: '',
+    updatedAt: '',
     offers: [],
   };
   server.answer = () => ({ body: page([entry]) });
@@ -213,7 +256,9 @@ const unblock = (c: Clients) => c.setClientBlockUseCase.execute('salon', 'ana', 
 const add = (c: Clients) => c.addToStaffWaitlistUseCase.execute('salon', wait, NOW);
 const offer = (c: Clients) =>
   c.offerWaitlistSlotUseCase.execute('salon', 'w', {
-    ...{ employeeId: 'luz', date: '2026-03-02', startTime: '10:00' },
+    employeeId: 'luz',
+    date: '2026-03-02',
+    startTime: '10:00',
   });
 
 test.each<[string, object, (clients: Clients) => Promise<unknown>]>([

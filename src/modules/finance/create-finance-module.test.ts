@@ -15,12 +15,21 @@ const inSalon = () =>
 const earnings = { today: 1, thisWeek: 2, thisMonth: 3, previousWeek: 4, previousMonth: 5 };
 const cash = { cash: 30, card: 70, credit: 0, total: 100, adjustment: 0, netTotal: 100 };
 const register = {
-  ...{ isOpen: true, isClosed: false, sessionId: 's', openingAmount: 0, currentExpectedAmount: 30 },
+  isOpen: true,
+  isClosed: false,
+  sessionId: 's',
+  openingAmount: 0,
+  currentExpectedAmount: 30,
 };
 const balances = [{ partyId: 'ana', partyName: 'Ana', balance: 20 }];
 const stats = {
-  ...{ mismatchCount: 0, mismatchTotal: 0, employeeRanking: [], averageTicket: 50, monthlyBalance: 80 },
-  ...{ newClientsCount: 1, returningClientsCount: 1 },
+  mismatchCount: 0,
+  mismatchTotal: 0,
+  employeeRanking: [],
+  averageTicket: 50,
+  monthlyBalance: 80,
+  newClientsCount: 1,
+  returningClientsCount: 1,
 };
 const activity = { dailyTrend: [], recentMovements: [] };
 const ANSWERS: Record<string, unknown> = {
@@ -115,7 +124,9 @@ test('a goal is above zero, and no sync that began before it was set brings back
   answerFormer();
   expect(await sync).toEqual({ earnings, goal: 500, activity });
   expect(await finance.getLocalMyFinanceUseCase.execute('salon', 'ana')).toEqual({
-    ...{ earnings, goal: 500, activity },
+    earnings,
+    goal: 500,
+    activity,
   });
 });
 

@@ -76,7 +76,9 @@ test.each([
 
 test('what an artist will earn counts the bookings of their own that stand', () => {
   const ask = {
-    ...{ today: '2026-03-04', employeeId: 'ana', catalogPrice: () => 30 },
+    today: '2026-03-04',
+    employeeId: 'ana',
+    catalogPrice: () => 30,
     services: [{ ...share, serviceId: 'cut' }],
   };
   const bookings = [
@@ -87,7 +89,9 @@ test('what an artist will earn counts the bookings of their own that stand', () 
     agendaBooking('other', '11:00-12:00', { employeeId: 'eva' }),
   ];
   expect(projection({ ...ask, bookings: [], earnings: null })).toEqual({
-    ...{ week: 0, month: 0, scheduledThisMonth: 0 },
+    week: 0,
+    month: 0,
+    scheduledThisMonth: 0,
   });
   const earnings = { today: 0, thisWeek: 100, thisMonth: 200, previousWeek: 0, previousMonth: 0 };
   expect(projection({ ...ask, bookings, earnings })).toEqual({

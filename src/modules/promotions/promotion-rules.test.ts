@@ -97,13 +97,26 @@ test.each([
 
 test('a promotion is read and written back as the server has it', () => {
   const rule = {
-    ...{ targetType: 1, targetId: 'cut', scheduleMode: 0, daysOfWeek: [], allDay: false },
-    ...{ startAt: '2025-03-10T09:30:00', endAt: '2025-03-12T18:00:00', startTime: null, endTime: '' },
-    ...{ discountType: 0, value: -10, status: 0, isInclude: true },
+    targetType: 1,
+    targetId: 'cut',
+    scheduleMode: 0,
+    daysOfWeek: [],
+    allDay: false,
+    startAt: '2025-03-10T09:30:00',
+    endAt: '2025-03-12T18:00:00',
+    startTime: null,
+    endTime: '',
+    discountType: 0,
+    value: -10,
+    status: 0,
+    isInclude: true,
   };
   const dear = { ...rule, endTime: '18:00:00', discountType: 1, value: 25.5, status: 1, index: 0 };
   const promotion = PromotionDtoSchema.parse({
-    ...{ id: 'p', name: 'P', description: '', status: 1 },
+    id: 'p',
+    name: 'P',
+    description: '',
+    status: 1,
     rules: [
       { ...rule, id: 'second', index: 1 },
       { ...dear, id: 'first' },
@@ -115,7 +128,9 @@ test('a promotion is read and written back as the server has it', () => {
     { id: 'second', kind: 'discount', unit: 'percent', magnitude: 10, startAt: '2025-03-10T09:30' },
   ]);
   expect(toPromotionRequest(promotion)).toEqual({
-    ...{ name: 'P', description: '', status: 1 },
+    name: 'P',
+    description: '',
+    status: 1,
     rules: [dear, { ...rule, endTime: null, index: 1 }],
   });
 });

@@ -12,7 +12,12 @@ import { type Role, RoleDtoSchema, type Squad } from './team-schemas';
 
 const role = (id: string, permissionCodes: string[] = [], changes: Partial<Role> = {}): Role => ({
   ...RoleDtoSchema.parse({
-    ...{ id, code: null, name: id, description: null, isSystemRole: false, permissionCodes },
+    id,
+    code: null,
+    name: id,
+    description: null,
+    isSystemRole: false,
+    permissionCodes,
   }),
   ...changes,
 });
@@ -29,7 +34,9 @@ test('a squad is saved without its leader among the members, and names the first
 test('what others have changed of a list stays when somebody puts in and takes out', () => {
   const newest = { name: 'Norte', leaderId: 'e1', memberIds: ['e2', 'e4'] };
   expect(editSquad(newest, { name: 'Sur', members: { e2: false, e3: true, e4: true } })).toEqual({
-    ...{ name: 'Sur', leaderId: 'e1', memberIds: ['e4', 'e3'] },
+    name: 'Sur',
+    leaderId: 'e1',
+    memberIds: ['e4', 'e3'],
   });
 });
 
@@ -52,7 +59,9 @@ test('an artist who left is offered only where chosen, and is found in other squ
 test('a role is saved in order and without what is too much', () => {
   const draft = { name: 'n'.repeat(101), description: ' ', permissionCodes: ['b.read', 'a.read', 'b.read'] };
   expect(roleInput(draft)).toEqual({
-    ...{ name: 'n'.repeat(100), description: null, permissionCodes: ['a.read', 'b.read'] },
+    name: 'n'.repeat(100),
+    description: null,
+    permissionCodes: ['a.read', 'b.read'],
   });
   expect(() => roleInput({ ...draft, name: ' ' })).toThrow('name');
 });
@@ -64,11 +73,15 @@ test('nobody gives away a right that they lack', () => {
 
   const own = role('Shown', ['a.read', 'b.read'], { baseName: 'Written', baseDescription: 'Words' });
   expect(copyOfRole(own, ['a.read'])).toEqual({
-    ...{ name: '', description: 'Words', permissionCodes: ['a.read'] },
+    name: '',
+    description: 'Words',
+    permissionCodes: ['a.read'],
   });
   // Of a role that is there already, the others stay.
   expect(editRole(draftOfRole(own), { permissions: { 'a.read': false } })).toEqual({
-    ...{ name: 'Written', description: 'Words', permissionCodes: ['b.read'] },
+    name: 'Written',
+    description: 'Words',
+    permissionCodes: ['b.read'],
   });
 });
 
@@ -83,7 +96,9 @@ test('the app’s roles come in their own order, a company’s by name', () => {
 
 test('permissions are searched within their modules, which count all of theirs', () => {
   const permissions = ['squads.update', 'squads.read', 'roles.read', 'squads.delete'].map((code) => ({
-    ...{ id: code, code, description: code === 'roles.read' ? 'Ver roles' : '' },
+    id: code,
+    code,
+    description: code === 'roles.read' ? 'Ver roles' : '',
   }));
   const groups = permissionGroups(permissions, ' SQUADS.réad', ['squads.update', 'roles.read']);
   expect(groups).toEqual([{ module: 'squads', items: [permissions[1]], selected: 1, total: 3 }]);

@@ -15,8 +15,15 @@ test('a screen reader says the times and moves either end', () => {
   const onChange = jest.fn();
   render(
     <TimeRangeSlider
-      {...{ bar: BAR, start: 600, end: 720, onChange, blocked: false }}
-      {...{ accessibilityLabel: 'Hours', startLabel: 'From', endLabel: 'To', testID: 'hours' }}
+      bar={BAR}
+      start={600}
+      end={720}
+      onChange={onChange}
+      blocked={false}
+      accessibilityLabel="Hours"
+      startLabel="From"
+      endLabel="To"
+      testID="hours"
     />,
   );
   const slider = screen.getByLabelText('Hours');

@@ -27,8 +27,13 @@ test('a company’s figures follow the ledger, with the balances as long as it k
   expect(syncBusinessFinanceUseCase.execute).toHaveBeenCalledTimes(2);
 
   const session = {
-    ...{ companyId: 'salon', permissions: [], employeeId: null, fullService: true, squadEmployeeIds: [] },
-    ...{ timeZone: null, disabledModules: ['payments'] },
+    companyId: 'salon',
+    permissions: [],
+    employeeId: null,
+    fullService: true,
+    squadEmployeeIds: [],
+    timeZone: null,
+    disabledModules: ['payments'],
   };
   act(() => useAccountsStore.setState({ companySession: session }));
   await waitFor(() =>

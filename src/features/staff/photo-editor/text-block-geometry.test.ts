@@ -46,8 +46,16 @@ describe('a finished gesture', () => {
     rotation?: number;
   }) =>
     commitGesture({
-      ...{ block, size: { width: 100, height: 46 }, canvas, minFontSize: 14, maxFontSize: 96 },
-      ...{ translateX: 0, translateY: 0, scale: 1, rotation: 0, padding: { x: 10, y: 4 } },
+      block,
+      size: { width: 100, height: 46 },
+      canvas,
+      minFontSize: 14,
+      maxFontSize: 96,
+      translateX: 0,
+      translateY: 0,
+      scale: 1,
+      rotation: 0,
+      padding: { x: 10, y: 4 },
       ...movement,
     });
 

@@ -7,8 +7,11 @@ import { useSaveRow } from './use-row-writes';
 
 test('what others have changed meanwhile stays', async () => {
   const shown: WeeklyClosure = {
-    ...{ id: 'sunday', dayOfWeek: 0, employeeId: null },
-    ...{ startTime: '10:00', endTime: '12:00' },
+    id: 'sunday',
+    dayOfWeek: 0,
+    employeeId: null,
+    startTime: '10:00',
+    endTime: '12:00',
   };
   let stored: WeeklyClosure = { ...shown, employeeId: 'ana' };
   const syncCalendarListsUseCase = {

@@ -20,8 +20,14 @@ import { membersKey, visibleEmployeeIds } from './visibility';
 
 /** Ana's session; her squad are Bea and Eva. */
 const sessionWith = (permissions: string[], details: Partial<CompanySession> = {}): CompanySession => ({
-  ...{ companyId: 'salon', permissions, employeeId: 'ana', squadEmployeeIds: ['bea', 'eva'] },
-  ...{ fullService: true, timeZone: null, disabledModules: [], ...details },
+  companyId: 'salon',
+  permissions,
+  employeeId: 'ana',
+  squadEmployeeIds: ['bea', 'eva'],
+  fullService: true,
+  timeZone: null,
+  disabledModules: [],
+  ...details,
 });
 
 test.each<[string[], string, string[] | null]>([
@@ -38,7 +44,9 @@ test.each<[string[], string, string[] | null]>([
   const mayChange = targets === null || targets.length > 0;
   expect(canMoveBooking(session, 'salon', { employeeId, status: 'confirmed' })).toBe(mayChange);
   expect(bookingActions(session, 'salon', employeeId)).toEqual({
-    ...{ changeStatus: mayChange, delete: false, history: false },
+    changeStatus: mayChange,
+    delete: false,
+    history: false,
   });
   expect(canMoveBooking(session, 'salon', { employeeId, status: 'completed' })).toBe(false);
 });
@@ -80,7 +88,9 @@ test('who sees whom, and the name of a squad', () => {
   expect(visibleEmployeeIds('own', session)).toEqual(new Set(['ana']));
   expect(visibleEmployeeIds('own', { ...session, employeeId: null })).toEqual(new Set());
   expect([membersKey([]), membersKey(['b', 'a']), membersKey(new Set(['a', 'b']))]).toEqual([
-    ...['45h', '375hje', '375hje'],
+    '45h',
+    '375hje',
+    '375hje',
   ]);
 });
 

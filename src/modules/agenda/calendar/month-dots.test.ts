@@ -6,13 +6,20 @@ import { buildMonthDots, selectedDayForMonth } from './month-dots';
 
 const artist = (id: string, isActive = true) => ({ id, isActive, color: `#${id}` }) as AgendaArtist;
 const closure = (dayOfWeek: number, employeeId: string | null): WeeklyClosure => ({
-  ...{ id: `${dayOfWeek}${employeeId}`, dayOfWeek, employeeId, startTime: null, endTime: null },
+  id: `${dayOfWeek}${employeeId}`,
+  dayOfWeek,
+  employeeId,
+  startTime: null,
+  endTime: null,
 });
 
 /** Mondays are closed, on Tuesdays Ana is away; on Monday the 2nd two artists are booked, on the 4th four. */
 function marchOf(types: EntryType[], visible: Set<string> | null = null, artists = ['ana', 'bea']) {
   const dots = buildMonthDots({
-    ...{ year: 2026, month: 2, visible, types: new Set(types) },
+    year: 2026,
+    month: 2,
+    visible,
+    types: new Set(types),
     bookings: [
       agendaBooking('1', '10:00-11:00', { status: 'cancelled' }),
       agendaBooking('2', '11:00-12:00', { employeeId: 'unknown' }),

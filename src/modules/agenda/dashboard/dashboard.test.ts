@@ -12,7 +12,10 @@ const HOURS = { startTime: '09:00', endTime: '18:00' };
 
 function timelineOf(bookings: AgendaBooking[], context: Partial<AgendaContext> = {}) {
   return buildDayTimeline({
-    ...{ date: MONDAY, bookings, visible: null, ownEmployeeId: null },
+    date: MONDAY,
+    bookings,
+    visible: null,
+    ownEmployeeId: null,
     context: { ...NO_CALENDAR_LISTS, dayOffs: [], ...context },
     knownArtists: [{ id: 'ana', name: 'Ana', isActive: true }],
   });
@@ -26,19 +29,35 @@ function summary(
 ) {
   return daySummary({
     timeline: timelineOf(bookings, context),
-    ...{ date: MONDAY, today: MONDAY, nowMinutes: 600, businessHours: HOURS, recentBookings: bookings },
-    ...{ visible: null, ownOnly: false, ownEmployeeId: 'ana' },
+    date: MONDAY,
+    today: MONDAY,
+    nowMinutes: 600,
+    businessHours: HOURS,
+    recentBookings: bookings,
+    visible: null,
+    ownOnly: false,
+    ownEmployeeId: 'ana',
     ...options,
   });
 }
 
 const away = (employeeId: string | null, startTime: string | null = null, endTime: string | null = null) => ({
-  ...{ id: `${employeeId}${startTime}`, type: 'holiday', date: MONDAY, description: null },
-  ...{ employeeId, startTime, endTime },
+  id: `${employeeId}${startTime}`,
+  type: 'holiday',
+  date: MONDAY,
+  description: null,
+  employeeId,
+  startTime,
+  endTime,
 });
 
 const ownHours = (startTime: string, endTime: string) => ({
-  ...{ id: 'own', employeeId: 'ana', date: MONDAY, dayOfWeek: null, startTime, endTime },
+  id: 'own',
+  employeeId: 'ana',
+  date: MONDAY,
+  dayOfWeek: null,
+  startTime,
+  endTime,
 });
 
 test.each<[string, string[], Partial<AgendaContext>, number | null]>([
@@ -112,7 +131,12 @@ test('those who see only themselves are told when they are free, the others who 
 test('another day tells nothing that hangs on the time of day', () => {
   const bookings = [agendaBooking('a', '11:00-12:00'), agendaBooking('b', '08:00-09:00')];
   expect(summary(bookings, { dayOffs: [away('bea')] }, { today: '2026-03-01' })).toEqual({
-    ...{ count: 2, occupancy: 120 / 540, next: null, upcoming: [], unmarked: [], notices: [] },
+    count: 2,
+    occupancy: 120 / 540,
+    next: null,
+    upcoming: [],
+    unmarked: [],
+    notices: [],
   });
 });
 

@@ -6,8 +6,13 @@ import { buildDayTimeline } from './build-day-timeline';
 
 const MONDAY = '2026-03-02';
 const HOURS = {
-  ...{ startTime: '09:00', endTime: '19:00', slotIntervalMinutes: 15, bookingWindowMonths: 3 },
-  ...{ allowsMultipleBookings: false, maxBookingsPerRequest: 1, maxBookingsForNewClients: 1 },
+  startTime: '09:00',
+  endTime: '19:00',
+  slotIntervalMinutes: 15,
+  bookingWindowMonths: 3,
+  allowsMultipleBookings: false,
+  maxBookingsPerRequest: 1,
+  maxBookingsForNewClients: 1,
 };
 
 function dayWith(
@@ -16,19 +21,33 @@ function dayWith(
   options: Partial<Parameters<typeof buildDayTimeline>[0]> = {},
 ) {
   return buildDayTimeline({
-    ...{ date: MONDAY, bookings, visible: null, ownEmployeeId: null, knownArtists: [] },
+    date: MONDAY,
+    bookings,
+    visible: null,
+    ownEmployeeId: null,
+    knownArtists: [],
     context: { ...NO_CALENDAR_LISTS, businessHours: HOURS, dayOffs: [], ...context },
     ...options,
   });
 }
 
 const dayOff = (id: string, employeeId: string | null, hours?: [string, string]): DayOff => ({
-  ...{ id, employeeId, type: 'holiday', date: MONDAY, description: id },
-  ...{ startTime: hours?.[0] ?? null, endTime: hours?.[1] ?? null },
+  id,
+  employeeId,
+  type: 'holiday',
+  date: MONDAY,
+  description: id,
+  startTime: hours?.[0] ?? null,
+  endTime: hours?.[1] ?? null,
 });
 
 const override = (employeeId: string, startTime: string, endTime: string): WorkOverride => ({
-  ...{ id: `${employeeId}${startTime}`, employeeId, date: null, dayOfWeek: 1, startTime, endTime },
+  id: `${employeeId}${startTime}`,
+  employeeId,
+  date: null,
+  dayOfWeek: 1,
+  startTime,
+  endTime,
 });
 
 const viewRange = (startTime: string, endTime: string, ...daysOfWeek: number[]) => ({
@@ -87,7 +106,11 @@ test('a visit joins where it goes on with the same artist, and counts its bookin
   ]);
   expect(
     blocks.map(({ booking, column, visitSize, joinsPrevious, joinsNext }) => [
-      ...[booking.id, column, visitSize, joinsPrevious, joinsNext],
+      booking.id,
+      column,
+      visitSize,
+      joinsPrevious,
+      joinsNext,
     ]),
   ).toEqual([
     ['other', 0, 1, false, false],

@@ -47,13 +47,25 @@ test('a day has its bookings in their order, and is sorted out once for each lis
 
 test('a visit lists the booking itself first, once, and the others by their start', () => {
   const service = (id: string, startTime: string) => ({
-    ...{ id, startTime, endTime: '13:00:00', employeeId: 'a', serviceId: 's', status: 3 },
-    ...{ price: 10, finalPrice: null, description: null },
+    id,
+    startTime,
+    endTime: '13:00:00',
+    employeeId: 'a',
+    serviceId: 's',
+    status: 3,
+    price: 10,
+    finalPrice: null,
+    description: null,
   });
   const detail = BookingDetailDtoSchema.parse({
     ...service('b', '10:00:00'),
-    ...{ date: '2026-03-02', bookingGroupId: 'g', clientId: 'c', clientName: 'C', clientPhone: '' },
-    ...{ catalogPrice: 12, durationMinutes: 60 },
+    date: '2026-03-02',
+    bookingGroupId: 'g',
+    clientId: 'c',
+    clientName: 'C',
+    clientPhone: '',
+    catalogPrice: 12,
+    durationMinutes: 60,
     siblings: [service('c', '12:00:00'), service('b', '10:00:00'), service('a', '09:00:00')],
     appliedPromotions: [{ promotionName: 'P', appliedDelta: -2, promotionRuleId: 'p' }],
     appliedClientPackages: [{ clientPackageName: 'K', appliedDelta: -1, clientPackageId: 'k' }],

@@ -39,7 +39,10 @@ const BOOKINGS = [
 ];
 
 const override = (id: string, day: string | number, startTime: string, endTime: string): WorkOverride => ({
-  ...{ id, employeeId: 'ana', startTime, endTime },
+  id,
+  employeeId: 'ana',
+  startTime,
+  endTime,
   date: typeof day === 'string' ? day : null,
   dayOfWeek: typeof day === 'number' ? day : null,
 });
@@ -129,8 +132,13 @@ test('a weekly closure hits the bookings to come on its weekday', () => {
 });
 
 const HOURS = {
-  ...{ startTime: '09:00', endTime: '18:00', slotIntervalMinutes: 15, bookingWindowMonths: 3 },
-  ...{ allowsMultipleBookings: true, maxBookingsPerRequest: 2, maxBookingsForNewClients: 2 },
+  startTime: '09:00',
+  endTime: '18:00',
+  slotIntervalMinutes: 15,
+  bookingWindowMonths: 3,
+  allowsMultipleBookings: true,
+  maxBookingsPerRequest: 2,
+  maxBookingsForNewClients: 2,
 };
 
 test.each([
@@ -248,6 +256,12 @@ test('own hours are listed by artist, the weekdays before the dates to come', ()
     { ...override('bea', 1, '09:00', '12:00'), employeeId: 'bea' },
   ];
   expect(idsOf(workOverridesToShow(overrides, ['bea', 'ana'], TODAY))).toEqual([
-    ...['bea', 'saturday', 'saturday pm', 'sunday', 'today', 'later', 'stranger'],
+    'bea',
+    'saturday',
+    'saturday pm',
+    'sunday',
+    'today',
+    'later',
+    'stranger',
   ]);
 });

@@ -10,7 +10,8 @@ function hub() {
   const connect = jest.fn((_address: string, _token: () => Promise<string>) => ({
     on: (_event: string, listener: typeof state.tell) => (state.tell = listener),
     onclose: (listener: () => void) => (state.lose = listener),
-    ...{ start, stop },
+    start,
+    stop,
   }));
   const onForeground = (listener: () => void) => {
     state.comeToFront = listener;

@@ -40,7 +40,9 @@ test('busy are the bookings and absences of the artist, and those of the busines
   );
   const bar = timeBar(DAY, 30, busy);
   expect(bar?.blocked.map(({ from, to }) => `${toTime(from)}-${toTime(to)}`)).toEqual([
-    ...['09:45-10:45', '13:45-14:45', '17:15-17:30'],
+    '09:45-10:45',
+    '13:45-14:45',
+    '17:15-17:30',
   ]);
   expect([busy, [DAY]].map((taken) => isFull(timeBar(DAY, 30, taken)!))).toEqual([false, true]);
   const blocked = (time: string) => bar && isBlockedOnBar(toMinutes(time), bar);
@@ -65,7 +67,10 @@ test('a bar for a range shows what is busy within its window', () => {
     { start: 1200, end: 1260 },
   ];
   expect(absenceBar({ start: 540, end: 1200 }, busy)).toEqual({
-    ...{ min: 540, max: 1200, step: 15, latestStart: 1185 },
+    min: 540,
+    max: 1200,
+    step: 15,
+    latestStart: 1185,
     blocked: [
       { from: 540, to: 560 },
       { from: 600, to: 720 },

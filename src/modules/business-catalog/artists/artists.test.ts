@@ -62,7 +62,10 @@ test('terms are told in words where they differ from the catalog', () => {
   };
   expect(termsParts(terms('cut', { commissionValue: 15 }), write)).toEqual(['gets 15 %']);
   const own = terms('cut', {
-    ...{ priceOverride: 0, durationOverrideMinutes: 20, commissionValue: 5, commissionType: 'fixed' },
+    priceOverride: 0,
+    durationOverrideMinutes: 20,
+    commissionValue: 5,
+    commissionType: 'fixed',
   });
   expect(termsParts(own, write)).toEqual(['$0', '20 min', 'gets $5']);
   expect(termsParts(terms('cut'), write)).toEqual([]);

@@ -57,13 +57,19 @@ test('categories come in their new order; a translation without a description ha
 test('an older server’s catalog is read with what it lacks', () => {
   const { description: _, ...older } = { ...service, id: 'cut', isActive: true, photoBlobId: null };
   const answer = {
-    ...{ showPrices: true, fullServiceEnabled: true, currency: 'COP', whatsAppMessages: null },
+    showPrices: true,
+    fullServiceEnabled: true,
+    currency: 'COP',
+    whatsAppMessages: null,
     categories: [{ id: 'hair', name: 'Hair', sortOrder: 1 }],
     services: [{ ...older, translations: { en: { name: 'Cut', updatedAt: 't' } } }],
     artists: [{ id: 'ana' }, { id: 'eva', color: 'red' }],
   };
   expect(MyBusinessCatalogDtoSchema.parse(answer)).toMatchObject({
-    ...{ whatsAppMessages: {}, artistCount: 2, artists: answer.artists, categories: [{ translations: {} }] },
+    whatsAppMessages: {},
+    artistCount: 2,
+    artists: answer.artists,
+    categories: [{ translations: {} }],
     services: [{ description: '', textChangedAt: '', translations: { en: { description: null } } }],
   });
 });

@@ -8,8 +8,11 @@ import { commissionExceedsCharge, commissionNote } from './commissions';
 import { addPaymentLine, checkPayment, defaultPayments, type PaymentLine } from './payments';
 
 const charged = (totalCharged: number, remainingBalance: number, ...chargedBookingIds: string[]) => ({
-  ...{ transactionId: 't', totalCharged, totalPaid: totalCharged - remainingBalance },
-  ...{ remainingBalance, chargedBookingIds },
+  transactionId: 't',
+  totalCharged,
+  totalPaid: totalCharged - remainingBalance,
+  remainingBalance,
+  chargedBookingIds,
 });
 const booking = (id: string, changes: Partial<AgendaBooking> = {}) =>
   agendaBooking(id, '10:00-11:00', { bookingGroupId: 'visit', ...changes });
@@ -123,7 +126,9 @@ test('the rows of a charge carry the usual terms until they are edited', () => {
 test('a commission that nobody knows has to be typed, unless it was charged before', () => {
   const rows = buildChargeRows({
     bookings: [booking('a'), booking('b', { startTime: '11:00' })],
-    ...{ services: [], artistServices: () => null, artistName: () => 'Ana' },
+    services: [],
+    artistServices: () => null,
+    artistName: () => 'Ana',
     chargedBookingIds: new Set(['b']),
   });
   expect(rows.map(({ commissionValue }) => commissionValue)).toEqual([NaN, 0]);

@@ -10,7 +10,11 @@ const TODAY = '2026-03-02';
 
 test('pending are the visits up to today that are not charged or not paid, each once', () => {
   const unbilled = (bookingGroupId: string, date: string, ...bookings: AgendaBooking[]) => ({
-    ...{ bookingGroupId, date, clientId: 'ana', clientName: 'Ana', bookings },
+    bookingGroupId,
+    date,
+    clientId: 'ana',
+    clientName: 'Ana',
+    bookings,
   });
   const visits = pendingVisits({
     today: TODAY,
@@ -50,7 +54,10 @@ test('pending are the visits up to today that are not charged or not paid, each 
 
 /** What was paid of the visit's first service, and what is owed for it. */
 const charged = (totalPaid: number, remainingBalance: number, ...chargedBookingIds: string[]) => ({
-  ...{ transactionId: 't', totalCharged: totalPaid + remainingBalance, totalPaid, remainingBalance },
+  transactionId: 't',
+  totalCharged: totalPaid + remainingBalance,
+  totalPaid,
+  remainingBalance,
   chargedBookingIds,
 });
 
@@ -87,8 +94,12 @@ test('as long as nobody knows what was paid, nothing is owed, nor overdue', () =
   const visits = billingVisits([agendaBooking('a', '09:15-10:00')], TODAY, null);
   expect(visits).toMatchObject([{ state: 'unread' }]);
   expect(dayCollections(visits, 600, null)).toMatchObject({
-    ...{ overdue: [], upcoming: [], unread: [{ bookingGroupId: visits[0]!.bookingGroupId, amount: null }] },
-    ...{ overdueTotal: 0, collected: 0, expected: 0 },
+    overdue: [],
+    upcoming: [],
+    unread: [{ bookingGroupId: visits[0]!.bookingGroupId, amount: null }],
+    overdueTotal: 0,
+    collected: 0,
+    expected: 0,
   });
 });
 

@@ -21,10 +21,16 @@ function openBook() {
 type Book = ReturnType<typeof openBook>;
 
 const page = (changed: object[], others: object = {}) => ({
-  body: { ...{ changed, removedIds: [], syncedAt: 't1', nextCursor: null }, ...others },
+  body: { changed, removedIds: [], syncedAt: 't1', nextCursor: null, ...others },
 });
 const movement = (id: string, date: string) => ({
-  ...{ id, date, createdAt: `${date}T10:00`, type: 5, amount: -10, description: id, paymentMethod: 0 },
+  id,
+  date,
+  createdAt: `${date}T10:00`,
+  type: 5,
+  amount: -10,
+  description: id,
+  paymentMethod: 0,
   transactionId: id,
 });
 const earnings = { today: 1, thisWeek: 2, thisMonth: 3, previousWeek: 4, previousMonth: 5 };
@@ -110,7 +116,10 @@ test('numbers that fail stay what they were; only when nothing comes does it fai
   await syncAccount(book, '2026-03');
   answerExcept('/earnings-summary', '/cutoffs');
   expect(await syncAccount(book, '2026-03')).toMatchObject({
-    ...{ earnings, balance: -30, cutoffs: [{}], isPartlyOld: true },
+    earnings,
+    balance: -30,
+    cutoffs: [{}],
+    isPartlyOld: true,
   });
   answerExcept('/');
   await expect(syncAccount(book, '2026-03')).rejects.toThrow('earnings-summary');
@@ -137,8 +146,13 @@ test('the business’s lines are kept for each period, and none is left out', as
 
 test('a report is kept for just its days, and whole or not at all', async () => {
   const report = {
-    ...{ serviceIncome: [], otherIncome: [], expenses: [] },
-    ...{ serviceIncomeTotal: 5, otherIncomeTotal: 0, expensesTotal: 0, total: 5 },
+    serviceIncome: [],
+    otherIncome: [],
+    expenses: [],
+    serviceIncomeTotal: 5,
+    otherIncomeTotal: 0,
+    expensesTotal: 0,
+    total: 5,
   };
   ledger.answer = () => ({ body: report });
   const book = openBook();
@@ -162,8 +176,13 @@ test('a report is kept for just its days, and whole or not at all', async () => 
 test('recurring expenses come in one page, whatever it says of another', async () => {
   const book = openBook();
   const rent = {
-    ...{ id: 'rent', description: 'Rent', amount: 900, frequency: 1, nextDueDate: '2026-04-01' },
-    ...{ paymentMethod: 9, isActive: true },
+    id: 'rent',
+    description: 'Rent',
+    amount: 900,
+    frequency: 1,
+    nextDueDate: '2026-04-01',
+    paymentMethod: 9,
+    isActive: true,
   };
   ledger.answer = () => page([rent], { nextCursor: 'c' });
   expect(await book.getLocalRecurringUseCase.execute('salon')).toBeNull();
@@ -180,16 +199,30 @@ test('recurring expenses come in one page, whatever it says of another', async (
 });
 
 const paid: CashMovementInput = {
-  ...{ kind: 'expense', date: '2026-03-05', amount: 20, paymentMethod: 'card', description: ' Soap ' },
+  kind: 'expense',
+  date: '2026-03-05',
+  amount: 20,
+  paymentMethod: 'card',
+  description: ' Soap ',
   thirdPartyFunds: true,
 };
 const rent: RecurringInput = {
-  ...{ description: 'Rent', amount: 900, frequency: 'weekly', dueDate: '2024-06-01', paymentMethod: 'cash' },
+  description: 'Rent',
+  amount: 900,
+  frequency: 'weekly',
+  dueDate: '2024-06-01',
+  paymentMethod: 'cash',
   isActive: false,
 };
 const loan: EmployeeMovementInput = {
-  ...{ employeeId: 'luz', employeeName: 'Luz', date: '2026-03-05', amount: 20, description: 'Loan' },
-  ...{ kind: 'loan', paymentMethod: null, addCutoff: false },
+  employeeId: 'luz',
+  employeeName: 'Luz',
+  date: '2026-03-05',
+  amount: 20,
+  description: 'Loan',
+  kind: 'loan',
+  paymentMethod: null,
+  addCutoff: false,
 };
 const add = (book: Book, changes: Partial<CashMovementInput> = {}) =>
   book.addCashMovementUseCase.execute('salon', { ...paid, ...changes }, 'key');
@@ -201,8 +234,14 @@ const register = (book: Book, changes: Partial<EmployeeMovementInput> = {}) =>
 const cash = { date: '2026-03-05', amount: 20, paymentMethod: 1, description: 'Soap' };
 const recurring = { description: 'Rent', amount: 900, frequency: 0, paymentMethod: 0 };
 const lent = {
-  ...{ employeeId: 'luz', employeeName: 'Luz', date: '2026-03-05', amount: 20, description: 'Loan' },
-  ...{ kind: 0, paymentMethod: 0, addCutoff: false },
+  employeeId: 'luz',
+  employeeName: 'Luz',
+  date: '2026-03-05',
+  amount: 20,
+  description: 'Loan',
+  kind: 0,
+  paymentMethod: 0,
+  addCutoff: false,
 };
 
 test.each<[string, object, (book: Book) => Promise<unknown>]>([

@@ -14,16 +14,16 @@ import { validateMovement } from './validate-movement';
 
 function line(type: LineType | null, changes: Partial<LedgerLine> = {}): LedgerLine {
   return {
-    ...{
-      id: 'l',
-      date: '2026-03-02',
-      createdAt: 't',
-      type,
-      amount: 10,
-      description: '',
-      paymentMethod: null,
-    },
-    ...{ transactionId: 't', isReversal: false, isReversed: false },
+    id: 'l',
+    date: '2026-03-02',
+    createdAt: 't',
+    type,
+    amount: 10,
+    description: '',
+    paymentMethod: null,
+    transactionId: 't',
+    isReversal: false,
+    isReversed: false,
     ...changes,
   };
 }
@@ -46,7 +46,9 @@ test.each([
 
 test('what somebody else has paid is cancelled on the side of the expense', () => {
   const lines = [
-    ...[line('expense'), line('cashInjection'), line('cashInjection', { transactionId: 'income' })],
+    line('expense'),
+    line('cashInjection'),
+    line('cashInjection', { transactionId: 'income' }),
     line('expense', { transactionId: 'own' }),
   ];
   const thirdParty = thirdPartyTransactions(lines);
@@ -62,7 +64,10 @@ test('the business’s lines are split into what it took and what it paid, to th
     line('adjustment', { amount: 0, createdAt: 't2' }),
   ];
   expect(splitBusinessLines(lines)).toEqual({
-    ...{ otherIncome: [lines[3]], expenses: [lines[2], lines[1]], otherIncomeTotal: 0, expensesTotal: -0.3 },
+    otherIncome: [lines[3]],
+    expenses: [lines[2], lines[1]],
+    otherIncomeTotal: 0,
+    expensesTotal: -0.3,
   });
   expect(paidToArtists(lines)).toBe(0.2);
   expect(paidToArtists([])).toBe(0);
@@ -89,7 +94,13 @@ test.each([
 
 test('what is paused comes after all that is due', () => {
   const due = (id: string, nextDueDate: string, isActive = true): RecurringExpense => ({
-    ...{ id, description: '', amount: 1, frequency: 'weekly', nextDueDate, paymentMethod: null, isActive },
+    id,
+    description: '',
+    amount: 1,
+    frequency: 'weekly',
+    nextDueDate,
+    paymentMethod: null,
+    isActive,
   });
   const sorted = sortRecurring([
     due('paused', '2026-01-01', false),

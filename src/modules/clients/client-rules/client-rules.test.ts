@@ -4,8 +4,14 @@ import { clientSections, matchesClient, prepareSections } from './client-section
 import { cleanBlockReason, cleanClientName, displayPhone, searchedClient } from './client-texts';
 
 const client = (name: string | null, phone: string | null = null): CompanyClient => ({
-  ...{ id: `row of ${name ?? phone}`, clientId: name ?? phone ?? '', name, phone, language: null },
-  ...{ firstSeenAt: '', isBlocked: false, blockReason: null },
+  id: `row of ${name ?? phone}`,
+  clientId: name ?? phone ?? '',
+  name,
+  phone,
+  language: null,
+  firstSeenAt: '',
+  isBlocked: false,
+  blockReason: null,
 });
 
 test.each([

@@ -12,14 +12,33 @@ import {
 
 const TODAY = '2026-03-10';
 const held = (changes: Partial<ClientPackage>): ClientPackage => ({
-  ...{ id: 'p', clientId: 'ana', templateId: 't', name: 'Ten', startAt: '2026-03-01', endAt: '2026-03-31' },
-  ...{ maxServices: 4, usedCount: 1, discountType: 'percentage', value: -15, isInclude: true },
-  ...{ active: true, serviceIds: [] },
+  id: 'p',
+  clientId: 'ana',
+  templateId: 't',
+  name: 'Ten',
+  startAt: '2026-03-01',
+  endAt: '2026-03-31',
+  maxServices: 4,
+  usedCount: 1,
+  discountType: 'percentage',
+  value: -15,
+  isInclude: true,
+  active: true,
+  serviceIds: [],
   ...changes,
 });
 const template = (changes: Partial<PackageTemplate> = {}): PackageTemplate => ({
-  ...{ id: 't', name: 'Ten', durationDays: null, maxServices: null, discountType: 'percentage', value: -15 },
-  ...{ isInclude: true, active: true, serviceIds: [], textChangedAt: '', translations: {} },
+  id: 't',
+  name: 'Ten',
+  durationDays: null,
+  maxServices: null,
+  discountType: 'percentage',
+  value: -15,
+  isInclude: true,
+  active: true,
+  serviceIds: [],
+  textChangedAt: '',
+  translations: {},
   ...changes,
 });
 
@@ -107,7 +126,9 @@ test('an edited template is cleaned, or refused by its first fault', () => {
   expect(packageTemplateInput({ ...draft, value: 100 }).value).toBe(100);
   const long = { name: ` ${'a'.repeat(250)}`, value: 1000, serviceIds: ['a', 'b', 'a'] };
   expect(packageTemplateInput({ ...draft, ...long, discountType: 'amount' })).toMatchObject({
-    ...{ name: 'a'.repeat(200), value: 1000, serviceIds: ['a', 'b'] },
+    name: 'a'.repeat(200),
+    value: 1000,
+    serviceIds: ['a', 'b'],
   });
 });
 

@@ -58,8 +58,13 @@ test('the next visit and the latest one come first; the history goes by month', 
 
 test('a client owes what is left of each visit, the oldest first', () => {
   const charge = (bookingGroupId: string, serviceDate: string, remaining: number, clientId = 'ana') => ({
-    ...{ bookingGroupId, serviceDate, remaining, clientId: clientId || null },
-    ...{ transactionId: '', totalCharged: 50, totalPaid: 50 - remaining },
+    bookingGroupId,
+    serviceDate,
+    remaining,
+    clientId: clientId || null,
+    transactionId: '',
+    totalCharged: 50,
+    totalPaid: 50 - remaining,
   });
   const charges = [
     charge('b', '2026-02-01', 20),

@@ -12,10 +12,24 @@ import { waitlistInput } from './waitlist-input';
 import { clientQueue, waitlistHistory } from './waitlist-queue';
 
 const entry = (id: string, changes: Partial<StaffWaitlistEntry> = {}): StaffWaitlistEntry => ({
-  ...{ id, clientId: 'ana', clientName: 'Ana', serviceId: 'cut', serviceName: 'Cut', employeeId: null },
-  ...{ employeeName: null, fromDate: '', fromTime: '', toDate: '', toTime: '', state: 'waiting' },
-  ...{ offeredDate: null, offeredStartTime: null, offeredEmployeeName: null, offers: [] },
-  ...{ createdAt: '2026-03-01T10:00:00Z', updatedAt: '2026-03-01T10:00:00Z' },
+  id,
+  clientId: 'ana',
+  clientName: 'Ana',
+  serviceId: 'cut',
+  serviceName: 'Cut',
+  employeeId: null,
+  employeeName: null,
+  fromDate: '',
+  fromTime: '',
+  toDate: '',
+  toTime: '',
+  state: 'waiting',
+  offeredDate: null,
+  offeredStartTime: null,
+  offeredEmployeeName: null,
+  offers: [],
+  createdAt: '2026-03-01T10:00:00Z',
+  updatedAt: '2026-03-01T10:00:00Z',
   ...changes,
 });
 
@@ -57,8 +71,14 @@ test.each<[Partial<StaffWaitlistInput>, object]>([
   [{ toTime: '24:00' }, { toTime: '23:59' }],
 ])('a new entry with %j gives %j', (changes, expected) => {
   const input = {
-    ...{ clientId: 'ana', serviceId: 'cut', employeeId: null, fromDate: '2026-03-02', fromTime: '10:00' },
-    ...{ toDate: '2026-03-02', toTime: '12:00', ...changes },
+    clientId: 'ana',
+    serviceId: 'cut',
+    employeeId: null,
+    fromDate: '2026-03-02',
+    fromTime: '10:00',
+    toDate: '2026-03-02',
+    toTime: '12:00',
+    ...changes,
   };
   const validated = () => waitlistInput(input, '2026-03-02T09:00');
   if ('field' in expected) expect(validated).toThrow(expect.objectContaining(expected));

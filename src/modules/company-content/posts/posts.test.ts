@@ -13,8 +13,12 @@ const content = () => {
 
 const photo = { uri: 'file:///a.jpg', fileName: 'a.jpg', mimeType: 'image/jpeg' };
 const post = {
-  ...{ caption: null, categoryIds: ['hair'], photos: [photo] },
-  ...{ asArtist: false, serviceId: null, showAddress: false },
+  caption: null,
+  categoryIds: ['hair'],
+  photos: [photo],
+  asArtist: false,
+  serviceId: null,
+  showAddress: false,
 };
 
 test.each([

@@ -21,7 +21,10 @@ test('a text that a template lacked brings the name that was typed with it', asy
   const saving = new SaveTemplateUseCase(new DeltaTemplatesRepository(http, new SqliteRowStore()));
   const save = (name: string) =>
     saving.execute({
-      ...{ companyId: 'salon', cellId: null, templateId: 'corte', language: 'en' },
+      companyId: 'salon',
+      cellId: null,
+      templateId: 'corte',
+      language: 'en',
       shown: EMPTY_TEMPLATE_DRAFT,
       draft: { ...EMPTY_TEMPLATE_DRAFT, name, body: 'Hello' },
       allowedTokens: null,

@@ -10,7 +10,11 @@ import type { TemplateCell } from './template-schemas';
 
 const cell = (id: string, templateId: string, details: Partial<TemplateCell>): TemplateCell => ({
   ...EMPTY_TEMPLATE_DRAFT,
-  ...{ id, templateId, language: 'es', headerImageFileName: null, updatedAt: '2024-05-02T10:00:00Z' },
+  id,
+  templateId,
+  language: 'es',
+  headerImageFileName: null,
+  updatedAt: '2024-05-02T10:00:00Z',
   ...details,
 });
 
@@ -47,7 +51,8 @@ test('a translation takes the name that the template has by now', () => {
   expect(draftOfTemplate(template!, 'en', 'es')).toMatchObject({ name: 'Corte y barba', headerKind: 'none' });
   expect(draftOfTemplate(template!, 'fr', 'es')).toEqual({
     ...EMPTY_TEMPLATE_DRAFT,
-    ...{ name: 'Corte y barba', headerKind: 'image' },
+    name: 'Corte y barba',
+    headerKind: 'image',
   });
   // The company has begun to write in French, and the oldest text has a former name.
   expect(baseCell(template!, 'fr')).toBe(en);
@@ -73,10 +78,18 @@ test.each([
 
 test('what is typed is cleaned before it is saved', () => {
   expect(templateInput({ ...draft, headerKind: 'text', headerText: ' *Hola* ' }, allowed)).toEqual({
-    ...{ name: 'Corte', headerKind: 'text', headerText: 'Hola', body: 'Hola {{nombre}}', footer: null },
+    name: 'Corte',
+    headerKind: 'text',
+    headerText: 'Hola',
+    body: 'Hola {{nombre}}',
+    footer: null,
   });
   const name = 'x'.repeat(200);
   expect(templateInput({ ...draft, name: ` ${name} `, headerText: 'a', footer: '{{x}}' }, null)).toEqual({
-    ...{ name, headerKind: 'none', headerText: null, body: 'Hola {{nombre}}', footer: '{{x}}' },
+    name,
+    headerKind: 'none',
+    headerText: null,
+    body: 'Hola {{nombre}}',
+    footer: '{{x}}',
   });
 });

@@ -10,7 +10,9 @@ import { useAgendaDayView } from './use-agenda-day-view';
 
 const READABLE = { dayOffs: true, weeklyClosures: true, artists: true, services: true, hours: true };
 const accessTo = (...types: EntryType[]): AgendaAccess => ({
-  ...{ owner: { companyId: 'salon', scope: 'company' }, visible: null, show: new Set(types) },
+  owner: { companyId: 'salon', scope: 'company' },
+  visible: null,
+  show: new Set(types),
   context: { ...READABLE, absenceTypes: true },
 });
 

@@ -18,8 +18,13 @@ const artists = ['ana', 'bea', 'eva'].map((id) => ({ id, name: id, isActive: id 
 /** Ana sees with these rights what the day and the month screen show. */
 function showBoth(permissions: string[]) {
   const session: CompanySession = {
-    ...{ companyId: 'salon', permissions, employeeId: 'ana', squadEmployeeIds: ['zoe'] },
-    ...{ fullService: true, timeZone: null, disabledModules: [] },
+    companyId: 'salon',
+    permissions,
+    employeeId: 'ana',
+    squadEmployeeIds: ['zoe'],
+    fullService: true,
+    timeZone: null,
+    disabledModules: [],
   };
   act(() => useAccountsStore.getState().setActive({ kind: 'company', companyId: 'salon' }, session));
   const access = agendaAccess(session) as AgendaAccess;

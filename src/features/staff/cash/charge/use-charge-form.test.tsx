@@ -7,12 +7,20 @@ import type { BillingContext } from './use-billing-context';
 import { useChargeForm } from './use-charge-form';
 
 const NOT_CHARGED: ChargeStatus = {
-  ...{ transactionId: null, totalCharged: 0, totalPaid: 0, remainingBalance: 0 },
+  transactionId: null,
+  totalCharged: 0,
+  totalPaid: 0,
+  remainingBalance: 0,
   chargedBookingIds: [],
 };
 const context: BillingContext = {
-  ...{ services: [], artists: [], offering: [], artistServices: () => [] },
-  ...{ artistName: () => 'Ana', serviceName: () => 'Corte', shortCode: () => 'CO' },
+  services: [],
+  artists: [],
+  offering: [],
+  artistServices: () => [],
+  artistName: () => 'Ana',
+  serviceName: () => 'Corte',
+  shortCode: () => 'CO',
 };
 
 function form({ status = NOT_CHARGED, prices = [50, 30] } = {}) {

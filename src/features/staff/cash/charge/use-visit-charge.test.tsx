@@ -14,20 +14,34 @@ jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => mockI
 
 const bookings = [agendaBooking('cut', '10:00-11:00'), agendaBooking('color', '11:00-12:00')];
 const none: ChargeStatus = {
-  ...{ transactionId: null, totalCharged: 0, totalPaid: 0, remainingBalance: 0 },
+  transactionId: null,
+  totalCharged: 0,
+  totalPaid: 0,
+  remainingBalance: 0,
   chargedBookingIds: [],
 };
 const paid: ChargeStatus = {
-  ...{ transactionId: 'charge', totalCharged: 60, totalPaid: 60, remainingBalance: 0 },
+  transactionId: 'charge',
+  totalCharged: 60,
+  totalPaid: 60,
+  remainingBalance: 0,
   chargedBookingIds: ['cut', 'color'],
 };
 const rows = buildChargeRows({
-  ...{ bookings, services: [], artistServices: () => [], artistName: () => 'Ana' },
+  bookings,
+  services: [],
+  artistServices: () => [],
+  artistName: () => 'Ana',
   chargedBookingIds: new Set(),
 });
 const request: ChargeRequest = {
-  ...{ bookingGroupId: 'visit', date: '2026-03-02', clientId: 'client', clientName: 'Client', rows },
-  ...{ notes: new Map(), payments: [{ method: 'cash', amount: 60 }] },
+  bookingGroupId: 'visit',
+  date: '2026-03-02',
+  clientId: 'client',
+  clientName: 'Client',
+  rows,
+  notes: new Map(),
+  payments: [{ method: 'cash', amount: 60 }],
 };
 
 function chargeWith(execute: () => Promise<{ result: never; notCompleted: string[] }>) {

@@ -12,13 +12,19 @@ const TODAY = '2026-03-02';
 const YESTERDAY = '2026-03-01';
 const TOMORROW = '2026-03-03';
 const access = {
-  ...{ owner: { companyId: 'salon', scope: 'company' }, visible: null, show: new Set() },
+  owner: { companyId: 'salon', scope: 'company' },
+  visible: null,
+  show: new Set(),
   context: {},
 } as unknown as AgendaAccess;
 const offline = () => Promise.reject(new Error('offline'));
 
 const status = (...chargedBookingIds: string[]): ChargeStatus => ({
-  ...{ transactionId: null, totalCharged: 0, totalPaid: 0, remainingBalance: 0, chargedBookingIds },
+  transactionId: null,
+  totalCharged: 0,
+  totalPaid: 0,
+  remainingBalance: 0,
+  chargedBookingIds,
 });
 
 function open({ date = TODAY, cashToday = false, register = offline, isOffline = false, charge = status() }) {

@@ -91,16 +91,12 @@ test.each([
   ['refused', () => Promise.reject(refused)],
 ])('a charge that is cancelled and %s has all be read again that hangs on it', async (_end, execute) => {
   const reads = [
-    ...[
-      ['cash', 'salon'],
-      ['finance', 'salon'],
-      ['agenda', 'salon'],
-      ['clients', 'salon', 'pending'],
-    ],
-    ...[
-      ['clients', 'salon', 'list'],
-      ['cash', 'nails'],
-    ],
+    ['cash', 'salon'],
+    ['finance', 'salon'],
+    ['agenda', 'salon'],
+    ['clients', 'salon', 'pending'],
+    ['clients', 'salon', 'list'],
+    ['cash', 'nails'],
   ].map((queryKey) => ({ queryKey, queryFn: jest.fn(async () => 1) }));
   const { result } = renderHook(
     () => ({ shown: useQueries({ queries: reads }), cancelling: useCancelCharge('salon') }),
@@ -170,15 +166,24 @@ test('a day of the register is asked for by each screen, and at each notice; wit
 
 test('the charges of a month are one map until they change, and none before they are known', async () => {
   const status: ChargeStatusEntry = {
-    ...{ bookingGroupId: 'visit', transactionId: 't', totalCharged: 50, totalPaid: 50, remainingBalance: 0 },
+    bookingGroupId: 'visit',
+    transactionId: 't',
+    totalCharged: 50,
+    totalPaid: 50,
+    remainingBalance: 0,
     chargedBookingIds: ['a'],
   };
   const free = { ...status, bookingGroupId: 'gift', totalCharged: 0, totalPaid: 0, chargedBookingIds: ['b'] };
   useAccountsStore.setState({
     active: { kind: 'company', companyId: 'salon' },
     companySession: {
-      ...{ companyId: 'salon', fullService: true, employeeId: null, squadEmployeeIds: [], timeZone: null },
-      ...{ permissions: [Permission.BookingsRead, Permission.LedgerBillingManage], disabledModules: [] },
+      companyId: 'salon',
+      fullService: true,
+      employeeId: null,
+      squadEmployeeIds: [],
+      timeZone: null,
+      permissions: [Permission.BookingsRead, Permission.LedgerBillingManage],
+      disabledModules: [],
     },
   });
   const { wrapper } = withContainer({

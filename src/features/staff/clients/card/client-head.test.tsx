@@ -10,8 +10,14 @@ test('a client counts from the day that it was at the company, and speaks a lang
     companySession: { companyId: 'salon', timeZone: 'America/Bogota' } as never,
   });
   const client = {
-    ...{ id: 'row', clientId: 'ana', name: 'Ana', phone: '573001112233', language: 'pt' },
-    ...{ firstSeenAt: '2026-06-01T02:00:00Z', isBlocked: false, blockReason: null },
+    id: 'row',
+    clientId: 'ana',
+    name: 'Ana',
+    phone: '573001112233',
+    language: 'pt',
+    firstSeenAt: '2026-06-01T02:00:00Z',
+    isBlocked: false,
+    blockReason: null,
   };
   const { getByText, rerender } = render(<ClientHead client={client} />);
   getByText('+573001112233');

@@ -13,7 +13,11 @@ const ACCESS = { owner: { companyId: 'salon', scope: 'company' }, context: {} } 
 const ARTISTS = ['ana', 'bea'].map((id) => ({ id, name: id, durationMinutes: 60 }));
 const waits = { id: 'w', employeeId: 'ana', fromDate: '2026-03-01', offers: [] as StaffWaitlistOffer[] };
 const offered = {
-  ...{ employeeId: 'ana', date: '2026-03-02', startTime: '14:00', endTime: '15:00', outcome: 'pending' },
+  employeeId: 'ana',
+  date: '2026-03-02',
+  startTime: '14:00',
+  endTime: '15:00',
+  outcome: 'pending',
 } as StaffWaitlistOffer;
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 2, 10) }));

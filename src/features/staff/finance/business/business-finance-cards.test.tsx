@@ -9,8 +9,13 @@ const pay = jest.fn();
 const CASH = { cash: 0, card: 70, credit: 0, total: 70, adjustment: 0, netTotal: 70 };
 const OPEN = { isOpen: true, isClosed: false, sessionId: 'day', openingAmount: 0, currentExpectedAmount: 20 };
 const STATS = {
-  ...{ mismatchCount: 0, mismatchTotal: 0, employeeRanking: [], averageTicket: 0 },
-  ...{ newClientsCount: 0, returningClientsCount: 0, monthlyBalance: 0 },
+  mismatchCount: 0,
+  mismatchTotal: 0,
+  employeeRanking: [],
+  averageTicket: 0,
+  newClientsCount: 0,
+  returningClientsCount: 0,
+  monthlyBalance: 0,
 };
 const owed = (partyId: string | null, balance: number) => ({ partyId, partyName: `${partyId}`, balance });
 
@@ -38,8 +43,20 @@ test.each<[string, Partial<BusinessFinance>, string[]]>([
     'the register is open',
     { cash: CASH, register: OPEN },
     [
-      ...['Caja · hoy', 'Cerrar caja', 'Base de caja', '$0', 'Tarjeta', '$70', 'Total cobrado hoy', '$70'],
-      ...['Efectivo esperado en caja', '$20', 'Cómo se cobró hoy', 'Tarjeta', '$70', '100\u00a0%'],
+      'Caja · hoy',
+      'Cerrar caja',
+      'Base de caja',
+      '$0',
+      'Tarjeta',
+      '$70',
+      'Total cobrado hoy',
+      '$70',
+      'Efectivo esperado en caja',
+      '$20',
+      'Cómo se cobró hoy',
+      'Tarjeta',
+      '$70',
+      '100\u00a0%',
     ],
   ],
   [
@@ -49,7 +66,13 @@ test.each<[string, Partial<BusinessFinance>, string[]]>([
       register: { ...OPEN, isClosed: true },
     },
     [
-      ...['Caja · hoy', 'Total cobrado hoy', '$0', 'Descuadre de caja', '$-5', 'Neto del día', '$-5'],
+      'Caja · hoy',
+      'Total cobrado hoy',
+      '$0',
+      'Descuadre de caja',
+      '$-5',
+      'Neto del día',
+      '$-5',
       'La caja de hoy ya está cerrada.',
     ],
   ],
@@ -57,9 +80,11 @@ test.each<[string, Partial<BusinessFinance>, string[]]>([
     'the month has brought nothing yet',
     { stats: STATS, balances: [owed('ana', -30)] },
     [
-      ...['Balance · este mes', '••••••'],
+      'Balance · este mes',
+      '••••••',
       'Todos los ingresos (servicios y otros) menos los gastos del mes.',
-      ...['Se le debe a', 'Sin saldos pendientes.'],
+      'Se le debe a',
+      'Sin saldos pendientes.',
     ],
   ],
   [

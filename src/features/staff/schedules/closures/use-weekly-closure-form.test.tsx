@@ -22,8 +22,13 @@ const bookings = [agendaBooking('lunch', '13:00-14:00', { date, employeeId: 'bea
 /** Ana's form, with these rights. */
 async function openForm(permissions: string[], existing: WeeklyClosure | null = null) {
   const session: CompanySession = {
-    ...{ companyId: 'salon', permissions: ['bookings.read', ...permissions], employeeId: 'ana' },
-    ...{ squadEmployeeIds: [], fullService: true, timeZone: null, disabledModules: [] },
+    companyId: 'salon',
+    permissions: ['bookings.read', ...permissions],
+    employeeId: 'ana',
+    squadEmployeeIds: [],
+    fullService: true,
+    timeZone: null,
+    disabledModules: [],
   };
   act(() => useAccountsStore.getState().setActive({ kind: 'company', companyId: 'salon' }, session));
   const access = agendaAccess(session) as AgendaAccess;

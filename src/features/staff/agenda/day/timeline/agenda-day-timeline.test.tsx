@@ -28,8 +28,16 @@ function day(clientName: string) {
   return (
     <GestureHandlerRootView>
       <AgendaDayTimeline
-        {...{ date: first.date, timeline, columns: [artist], ownEmployeeId: null, serviceName }}
-        {...{ isToday: false, nowMinutes: 0, isPending: false, onSwipeDay: ignore, onOpenBooking: ignore }}
+        date={first.date}
+        timeline={timeline}
+        columns={[artist]}
+        ownEmployeeId={null}
+        serviceName={serviceName}
+        isToday={false}
+        nowMinutes={0}
+        isPending={false}
+        onSwipeDay={ignore}
+        onOpenBooking={ignore}
       />
     </GestureHandlerRootView>
   );

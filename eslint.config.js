@@ -20,8 +20,7 @@ module.exports = defineConfig([
     },
   },
   {
-    files: ['src/**/*.{ts,tsx}'],
-    ignores: ['**/*.test.*'],
+    files: ['**/*.{ts,tsx}'],
     rules: {
       'no-restricted-syntax': [
         'error',
@@ -29,6 +28,15 @@ module.exports = defineConfig([
           selector:
             ':matches(SpreadElement, JSXSpreadAttribute) > ObjectExpression, ArrayExpression > SpreadElement > ArrayExpression',
           message: 'Write its parts out: spread, they hide misspelt fields.',
+        },
+        {
+          selector: 'CallExpression[callee.name=makeStyles] > ArrowFunctionExpression[params.length=0]',
+          message: 'Styles without colours are a StyleSheet.',
+        },
+        {
+          selector:
+            'Property[key.name=/^(gap|rowGap|columnGap|padding|margin)/] > Literal[raw=/^(4|8|12|16|24|32)$/]',
+          message: 'Take the step of `spacing`.',
         },
       ],
     },

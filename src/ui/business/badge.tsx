@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { radii } from '#/ui/theme/scales';
+import { radii, spacing } from '#/ui/theme/scales';
 
 import { useIsOnCard } from './card-surface';
 
@@ -26,7 +26,12 @@ export function Badge({ label, tone = 'neutral' }: BadgeProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 3, borderRadius: radii.pill },
+  badge: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: spacing.sm,
+    paddingVertical: 3,
+    borderRadius: radii.pill,
+  },
   label: { fontSize: 12, fontWeight: '700' },
   neutral: { backgroundColor: colors.surfaceAlt },
   onCard: { backgroundColor: colors.bg },

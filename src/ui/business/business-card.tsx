@@ -5,6 +5,7 @@ import { Card } from '#/ui/kit/card';
 import { FormArea } from '#/ui/kit/form-area';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 import { CardSurface } from './card-surface';
 
@@ -50,9 +51,9 @@ const useStyles = makeStyles((colors) => ({
   plain: {},
   warning: { borderWidth: 1, borderColor: colors.warningBorder, backgroundColor: colors.warningSoft },
   danger: { borderWidth: 1, borderColor: colors.dangerBorder, backgroundColor: colors.dangerSoft },
-  padded: { gap: 8, padding: 14 },
+  padded: { gap: spacing.sm, padding: 14 },
   withRows: { gap: 0, padding: 0 },
-  titleLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
   title: { flexShrink: 1, fontSize: 16, fontWeight: '800', color: colors.text },
   titleOfRows: { paddingHorizontal: 14, paddingTop: 14 },
   divider: { borderTopWidth: 1, borderTopColor: colors.borderStrong },

@@ -4,6 +4,7 @@ import type { NumberFormat } from '#/ui/format/money';
 import { MoneyInput } from '#/ui/kit/money-input';
 import { TextInput } from '#/ui/kit/text-input';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { useIsOnCard } from './card-surface';
@@ -47,8 +48,8 @@ const useStyles = makeStyles((colors) => ({
   input: {
     minHeight: 50,
     paddingHorizontal: 14,
-    paddingVertical: 12,
-    borderRadius: 12,
+    paddingVertical: spacing.md,
+    borderRadius: radii.md,
     borderWidth: 1,
     borderColor: colors.border,
     // Phone browsers zoom in on smaller ones.

@@ -6,6 +6,7 @@ import { keyboardScrollProps } from '#/platform/keyboard';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { TextButton } from '#/ui/kit/text-button';
+import { spacing } from '#/ui/theme/scales';
 
 interface ClientSheetProps {
   visible: boolean;
@@ -69,11 +70,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
+    gap: spacing.md,
   },
   title: { flexShrink: 1 },
   // To the edges of the sheet, so that no focus ring is cut off.
-  body: { marginHorizontal: -16 },
-  content: { gap: 12, paddingHorizontal: 16, paddingVertical: 2 },
-  footer: { gap: 12 },
+  body: { marginHorizontal: -spacing.lg },
+  content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: 2 },
+  footer: { gap: spacing.md },
 });

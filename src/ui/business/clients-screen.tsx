@@ -12,6 +12,7 @@ import { BackArrow } from '#/ui/layout/back-arrow';
 import { usePageTitle } from '#/ui/layout/use-page-title';
 import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 import { useBodyScroll } from './use-body-scroll';
 
@@ -110,20 +111,20 @@ const useStyles = makeStyles((colors) => ({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
   },
   title: { flex: 1, fontSize: 20, fontWeight: '800', color: colors.text, textAlign: 'center' },
   longTitle: { fontSize: 16 },
-  content: { gap: 12 },
+  content: { gap: spacing.md },
   fill: { flex: 1 },
   // As wide as the back arrow, so that the title stays in the middle.
   spacer: { width: 24 },
   right: { minWidth: 24, alignItems: 'flex-end' },
   footer: {
-    gap: 8,
-    paddingHorizontal: 16,
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
     paddingTop: 10,
     borderTopWidth: 1,
     borderTopColor: colors.border,

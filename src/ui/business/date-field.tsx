@@ -8,6 +8,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { useWhileOpen } from '#/ui/kit/form-area';
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { useIsOnCard } from './card-surface';
@@ -86,9 +87,9 @@ const useStyles = makeStyles((colors) => ({
     minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: spacing.sm,
     paddingHorizontal: 14,
-    borderRadius: 12,
+    borderRadius: radii.md,
     borderWidth: 1,
     borderColor: colors.border,
     backgroundColor: colors.surfaceMuted,

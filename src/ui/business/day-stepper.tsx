@@ -7,6 +7,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { useWhileOpen } from '#/ui/kit/form-area';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Pressable } from '#/ui/kit/pressable';
+import { spacing } from '#/ui/theme/scales';
 
 interface DayStepperProps {
   /** YYYY-MM-DD, as all dates here. One beyond the ends is shown, and can only come nearer. */
@@ -63,7 +64,7 @@ export function DayStepper({ value, onChange, min, max, text, today, testID }: D
 }
 
 const styles = StyleSheet.create({
-  stepper: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  stepper: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   date: { flex: 1, justifyContent: 'center' },
   text: { textAlign: 'center' },
 });

@@ -5,6 +5,7 @@ import { useSharedValue } from 'react-native-reanimated';
 
 import { arrowKeys } from '#/platform/arrow-keys';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { radii } from '#/ui/theme/scales';
 
 /** In points: a shorter move is none. */
 const CLAIM_DISTANCE = 4;
@@ -96,6 +97,6 @@ export function DragRow(props: DragRowProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  handle: { borderRadius: 8, cursor: 'pointer' },
+  handle: { borderRadius: radii.sm, cursor: 'pointer' },
   lifted: { zIndex: 1, opacity: 0.97, elevation: 6, boxShadow: `0 4px 12px ${colors.shadow}40` },
 }));

@@ -1,10 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useIsReadRefused } from '#/core/query/use-is-read-refused';
 import { useT } from '#/core/texts/use-t';
 import { FailureText } from '#/ui/kit/failure-text';
 import { TextButton } from '#/ui/kit/text-button';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 interface FailedReadProps {
@@ -16,7 +15,6 @@ interface FailedReadProps {
 /** In place of a part of the screen that could not be read. */
 export function FailedRead({ text, onRetry }: FailedReadProps) {
   const t = useT();
-  const styles = useStyles();
   const failure = useIsReadRefused()
     ? t('quorvane.common.not-allowed')
     : (text ?? t('quorvane.clients.needs-network'));
@@ -28,6 +26,6 @@ export function FailedRead({ text, onRetry }: FailedReadProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   failure: { alignItems: 'flex-start', gap: spacing.md, paddingVertical: spacing.sm },
-}));
+});

@@ -6,6 +6,7 @@ import { useT } from '#/core/texts/use-t';
 import { onReturnToApp } from '#/platform/on-return-to-app';
 import { AppText, type AppTextTone } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface HiddenAmountProps {
@@ -54,9 +55,9 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    marginHorizontal: -8,
-    paddingHorizontal: 8,
+    gap: spacing.sm,
+    marginHorizontal: -spacing.sm,
+    paddingHorizontal: spacing.sm,
   },
   amount: { flexShrink: 1, fontVariant: ['tabular-nums'] },
 });

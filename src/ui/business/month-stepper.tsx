@@ -5,6 +5,7 @@ import { monthOf, monthRange, shiftMonth } from '#/ui/format/calendar';
 import { monthLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
+import { spacing } from '#/ui/theme/scales';
 
 interface MonthStepperProps {
   /** YYYY-MM, as are all months here. */
@@ -43,6 +44,6 @@ export function MonthStepper({ value, onChange, max, testID }: MonthStepperProps
 }
 
 const styles = StyleSheet.create({
-  stepper: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  stepper: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   month: { flex: 1, textAlign: 'center' },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { currencySymbol, formatPlainNumber, type NumberFormat, parseMoneyInput } from '#/ui/format/money';
 import { percentText } from '#/ui/format/percent-text';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
+import { spacing } from '#/ui/theme/scales';
 
 import { BusinessField } from './business-field';
 import { LabelledField } from './labelled-field';
@@ -72,6 +73,6 @@ export function PriceChangeField(props: PriceChangeFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   half: { flex: 1 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
+import { spacing } from '#/ui/theme/scales';
 
 import { BusinessCard } from './business-card';
 
@@ -34,6 +35,6 @@ export function RecordCard({ title, right, onPress, testID, children }: RecordCa
 
 const styles = StyleSheet.create({
   pressable: { borderRadius: 14 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   title: { flex: 1 },
 });

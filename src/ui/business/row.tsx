@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { AppText, type AppTextTone } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 interface RowProps {
   label: string;
@@ -28,8 +29,8 @@ export function Row({ label, amount, tone, total = false }: RowProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  row: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  total: { paddingTop: 8, borderTopWidth: 1, borderTopColor: colors.borderStrong },
+  row: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  total: { paddingTop: spacing.sm, borderTopWidth: 1, borderTopColor: colors.borderStrong },
   label: { flex: 1 },
   amount: { fontVariant: ['tabular-nums'] },
 }));

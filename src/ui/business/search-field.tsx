@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Loading } from '#/ui/kit/loading';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { BusinessField } from './business-field';
@@ -22,7 +21,6 @@ type SearchFieldProps = Pick<
 export function SearchField(props: SearchFieldProps) {
   const { value, onChangeText, placeholder, testID, isSearching = false } = props;
   const t = useT();
-  const styles = useStyles();
   const { textMuted } = useColors();
   return (
     <View>
@@ -55,7 +53,7 @@ export function SearchField(props: SearchFieldProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   input: { paddingHorizontal: 42 },
   icon: {
     position: 'absolute',
@@ -67,4 +65,4 @@ const useStyles = makeStyles(() => ({
   },
   searching: { position: 'absolute', right: 44, top: 0, bottom: 0, justifyContent: 'center' },
   clear: { position: 'absolute', right: 12, top: 0, bottom: 0, justifyContent: 'center' },
-}));
+});

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '#/ui/kit/app-text';
+import { spacing } from '#/ui/theme/scales';
 
 interface SectionTitleProps {
   title: string;
@@ -26,8 +27,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
-    marginTop: 12,
+    gap: spacing.md,
+    marginTop: spacing.md,
   },
   title: { flexShrink: 1, fontWeight: '800' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppText, type AppTextTone } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
 
 /** Holds `Stat`s side by side, and those for which there is no room below. */
 export function StatGrid({ children }: { children: ReactNode }) {
@@ -39,13 +40,19 @@ export function Stat({ label, value, tone, third = false, testID, children }: St
 }
 
 // The space between the tiles is the cells' own, so that they fill a row exactly and are equally wide.
-const grid = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 } });
+const grid = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', margin: -spacing.xs } });
 
 const useStyles = makeStyles((colors) => ({
   // As wide as its figure at least: a long amount takes a row of its own.
-  cell: { flexGrow: 1, minWidth: '50%', padding: 4 },
+  cell: { flexGrow: 1, minWidth: '50%', padding: spacing.xs },
   // Three amounts share a row as they need.
   third: { minWidth: '30%' },
-  tile: { flexGrow: 1, gap: 4, padding: 12, borderRadius: 12, backgroundColor: colors.bg },
+  tile: {
+    flexGrow: 1,
+    gap: spacing.xs,
+    padding: spacing.md,
+    borderRadius: radii.md,
+    backgroundColor: colors.bg,
+  },
   value: { fontWeight: '800', fontVariant: ['tabular-nums'] },
 }));

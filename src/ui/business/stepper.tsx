@@ -1,11 +1,10 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { arrowKeys } from '#/platform/arrow-keys';
 import { AppText } from '#/ui/kit/app-text';
 import { useWhileOpen } from '#/ui/kit/form-area';
 import { IconButton } from '#/ui/kit/icon-button';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 interface StepperProps {
@@ -25,7 +24,6 @@ interface StepperProps {
 export function Stepper(props: StepperProps) {
   const { label, value, min, max, onChange, format = String, disabled = false, testID } = props;
   const t = useT();
-  const styles = useStyles();
   const step = useWhileOpen((direction: 1 | -1) => {
     const next = Math.min(max, Math.max(min, value + direction));
     if (!disabled && next !== value) onChange(next);
@@ -74,8 +72,8 @@ export function Stepper(props: StepperProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   label: { flex: 1 },
   value: { minWidth: 24, textAlign: 'center', fontVariant: ['tabular-nums'] },
-}));
+});

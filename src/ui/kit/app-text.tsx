@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
 import { fontSizes } from '#/ui/theme/scales';
@@ -16,7 +17,6 @@ interface AppTextProps extends ComponentProps<typeof Text> {
 }
 
 export function AppText({ variant = 'body', tone = 'default', bold, style, ...rest }: AppTextProps) {
-  const styles = useStyles();
   const tones = useTones();
   return <Text {...rest} style={[styles[variant], tones[tone], bold && styles.bold, style]} />;
 }
@@ -32,7 +32,7 @@ const useTones = makeStyles((colors) => ({
   success: { color: colors.success },
 }));
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   caption: { fontSize: fontSizes.caption },
   small: { fontSize: fontSizes.small },
   body: { fontSize: fontSizes.body },
@@ -40,4 +40,4 @@ const useStyles = makeStyles(() => ({
   heading: { fontSize: fontSizes.heading, fontWeight: '800' },
   display: { fontSize: fontSizes.display, fontWeight: '800' },
   bold: { fontWeight: '700' },
-}));
+});

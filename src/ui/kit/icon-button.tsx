@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 
-import { makeStyles } from '#/ui/theme/make-styles';
 import { radii } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -23,7 +23,6 @@ interface IconButtonProps {
 
 /** An icon that is pressed. It takes as much room as the icon itself; the touch area reaches beyond. */
 export function IconButton({ icon, label, size = 24, color, disabled = false, ...rest }: IconButtonProps) {
-  const styles = useStyles();
   const colors = useColors();
   return (
     <Pressable
@@ -37,7 +36,7 @@ export function IconButton({ icon, label, size = 24, color, disabled = false, ..
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   button: {
     width: TOUCH_SIZE,
     height: TOUCH_SIZE,
@@ -46,4 +45,4 @@ const useStyles = makeStyles(() => ({
     borderRadius: radii.pill,
   },
   disabled: { opacity: 0.4 },
-}));
+});

@@ -1,10 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps, ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useIsReadRefused } from '#/core/query/use-is-read-refused';
 import { useT } from '#/core/texts/use-t';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -27,7 +26,6 @@ interface NoticeProps {
 export function Notice(props: NoticeProps) {
   const { title, onRetry, retryTestID = 'retry', testID, children } = props;
   const t = useT();
-  const styles = useStyles();
   const colors = useColors();
   const isRefused = useIsReadRefused(onRetry !== undefined);
   const icon = isRefused ? 'lock-closed-outline' : (props.icon ?? 'cloud-offline-outline');
@@ -56,7 +54,7 @@ export function Notice(props: NoticeProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   notice: {
     flexGrow: 1,
     width: '100%',
@@ -69,4 +67,4 @@ const useStyles = makeStyles(() => ({
     paddingVertical: spacing.xxl,
   },
   text: { textAlign: 'center' },
-}));
+});

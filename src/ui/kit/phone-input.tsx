@@ -13,6 +13,7 @@ import {
   readTypedPhone,
 } from '#/ui/format/phone';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { ChoiceChips } from './choice-chips';
@@ -113,7 +114,7 @@ export function PhoneInput({
 }
 
 const useStyles = makeStyles((colors) => ({
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', gap: spacing.sm },
   box: {
     minHeight: 48,
     borderWidth: 1,
@@ -121,16 +122,16 @@ const useStyles = makeStyles((colors) => ({
     borderRadius: 10,
     backgroundColor: colors.bg,
   },
-  countryButton: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12 },
+  countryButton: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: spacing.md },
   countryCode: { fontSize: 15, color: colors.text },
   number: {
     flex: 1,
     minWidth: 0,
-    paddingHorizontal: 12,
+    paddingHorizontal: spacing.md,
     paddingVertical: 10,
     // Phone browsers zoom in on smaller ones.
     fontSize: 16,
     color: colors.text,
   },
-  countries: { marginTop: 8 },
+  countries: { marginTop: spacing.sm },
 }));

@@ -1,9 +1,8 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { Loading } from '#/ui/kit/loading';
 import { TextButton } from '#/ui/kit/text-button';
-import { makeStyles } from '#/ui/theme/make-styles';
 
 import type { NextPages } from './use-next-pages';
 
@@ -12,7 +11,6 @@ import type { NextPages } from './use-next-pages';
  */
 export function NextPagesFooter({ pages }: { pages: NextPages | undefined }) {
   const t = useT();
-  const styles = useStyles();
   return (
     <View style={styles.footer}>
       <View style={styles.content}>
@@ -32,7 +30,7 @@ export function NextPagesFooter({ pages }: { pages: NextPages | undefined }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   footer: { height: 0 },
   content: {
     position: 'absolute',
@@ -43,4 +41,4 @@ const useStyles = makeStyles(() => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-}));
+});

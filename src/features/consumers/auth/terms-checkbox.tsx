@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useOpenLegal } from '#/features/consumers/legal/use-open-legal';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -20,7 +19,6 @@ interface TermsCheckboxProps {
 
 export function TermsCheckbox({ checked, onChange, testID = 'terms-checkbox' }: TermsCheckboxProps) {
   const t = useT();
-  const styles = useStyles();
   const colors = useColors();
   const openLegal = useOpenLegal();
   return (
@@ -62,7 +60,7 @@ export function TermsCheckbox({ checked, onChange, testID = 'terms-checkbox' }: 
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 44 },
   label: { flex: 1, lineHeight: 18 },
   links: {
@@ -73,4 +71,4 @@ const useStyles = makeStyles(() => ({
   },
   // With the touch margin around it, 44 high.
   link: { paddingVertical: 6 },
-}));
+});

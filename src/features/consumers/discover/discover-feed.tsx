@@ -1,6 +1,6 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { CategoryChips } from '#/features/shared/feed/category-chips';
@@ -9,7 +9,6 @@ import { feedQueryKey } from '#/queries/feed/feed-query-key';
 import { useFeedRefresh } from '#/queries/feed/use-feed-refresh';
 import { usePrefetchFeedImages } from '#/queries/feed/use-prefetch-feed-images';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
-import { makeStyles } from '#/ui/theme/make-styles';
 
 import { CompanyStrip } from './company-strip';
 import { useRequestLocation } from './geo-cell';
@@ -29,7 +28,6 @@ export function DiscoverFeed({ discovery, onCategory }: DiscoverFeedProps) {
   const { resolution, cell, radiusKm: km = '', mode, results } = discovery;
   const { scope, query, feed, categories, categoryId, matches } = results;
   const t = useT();
-  const styles = useStyles();
   const list = useRef<LegendListRef>(null);
   const { mutate: requestLocation, isPending: isRequesting } = useRequestLocation();
   const nearby = useNearbyCompanies(query ? null : cell);
@@ -92,6 +90,6 @@ export function DiscoverFeed({ discovery, onCategory }: DiscoverFeedProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   categories: { width: '100%', maxWidth: FORM_MAX_WIDTH, alignSelf: 'center' },
-}));
+});

@@ -1,14 +1,12 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { NotificationBell } from '#/features/consumers/notifications/notification-bell';
 import { AppText } from '#/ui/kit/app-text';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 export function HomeBar() {
-  const styles = useStyles();
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { marginTop: insets.top }]}>
@@ -20,7 +18,7 @@ export function HomeBar() {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   bar: {
     width: '100%',
     // As wide as the posts below it.
@@ -32,4 +30,4 @@ const useStyles = makeStyles(() => ({
     justifyContent: 'space-between',
     paddingHorizontal: spacing.lg,
   },
-}));
+});

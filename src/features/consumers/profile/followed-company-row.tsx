@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet } from 'react-native';
 
 import type { FollowedCompany } from '#/modules/companies';
 import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -14,7 +14,6 @@ interface FollowedCompanyRowProps {
 }
 
 export function FollowedCompanyRow({ company, onPress }: FollowedCompanyRowProps) {
-  const styles = useStyles();
   const colors = useColors();
   const { id: companyId, name, slug, profilePhotoBlobId: blobId } = company;
   return (
@@ -28,7 +27,7 @@ export function FollowedCompanyRow({ company, onPress }: FollowedCompanyRowProps
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -38,4 +37,4 @@ const useStyles = makeStyles(() => ({
     borderRadius: 0,
   },
   name: { flex: 1 },
-}));
+});

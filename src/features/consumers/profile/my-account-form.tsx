@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { offerMerge } from '#/features/consumers/auth/offer-merge';
@@ -13,7 +14,6 @@ import { PhoneInput } from '#/ui/kit/phone-input';
 import { showAlert } from '#/ui/kit/show-alert';
 import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 
 import { applyEdits, type ProfileEdits } from './profile-edits';
@@ -22,7 +22,6 @@ const NO_EDITS: ProfileEdits = { name: null, phone: null };
 
 export function MyAccountForm() {
   const t = useT();
-  const styles = useStyles();
   const { data: profile, isPending, refetch } = useMyProfile();
   const updateProfile = useUpdateMyProfile();
   const [edits, setEdits] = useState(NO_EDITS);
@@ -82,8 +81,8 @@ export function MyAccountForm() {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   card: { padding: spacing.lg, gap: spacing.md },
   label: { fontWeight: '600', marginBottom: -spacing.sm },
   save: { minHeight: 44, borderRadius: radii.pill },
-}));
+});

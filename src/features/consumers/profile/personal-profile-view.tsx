@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { type ReactElement, useState } from 'react';
-import { FlatList } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
@@ -18,7 +18,6 @@ import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { FollowedCompanyRow } from './followed-company-row';
@@ -38,7 +37,6 @@ const TABS = {
 /** What the consumer saved, likes and follows, below who they are. */
 export function PersonalProfileView({ topBar }: { topBar: ReactElement }) {
   const t = useT();
-  const styles = useStyles();
   const router = useRouter();
   const column = useScrollColumn();
   const [tab, setTab] = useState<keyof typeof TABS>('saved');
@@ -119,7 +117,7 @@ function countOf({ isPending, isError }: LocalFirstResult<unknown>, shown: reado
   return isPending || isError ? null : shown.length;
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   content: { paddingHorizontal: 0 },
   loading: { paddingVertical: spacing.xxl },
-}));
+});

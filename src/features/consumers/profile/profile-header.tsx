@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useSessionStore } from '#/core/sessions/session-store';
 import type { TranslationKey } from '#/core/texts/translation-key';
@@ -8,7 +8,6 @@ import { useT } from '#/core/texts/use-t';
 import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -22,7 +21,6 @@ interface ProfileHeaderProps {
 /** Who the consumer is, and where they change that. */
 export function ProfileHeader({ counts }: ProfileHeaderProps) {
   const t = useT();
-  const styles = useStyles();
   const colors = useColors();
   const router = useRouter();
   const name = useSessionStore(({ clientName }) => clientName) ?? '';
@@ -69,7 +67,6 @@ export function ProfileHeader({ counts }: ProfileHeaderProps) {
 
 function Counter({ count, label }: { count: number | null; label: TranslationKey }) {
   const t = useT();
-  const styles = useStyles();
   return (
     <View accessible style={styles.counter}>
       <AppText variant="heading">{count ?? '—'}</AppText>
@@ -80,11 +77,11 @@ function Counter({ count, label }: { count: number | null; label: TranslationKey
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   header: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   counter: { flex: 1, alignItems: 'center' },
   city: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   buttons: { flexDirection: 'row', gap: spacing.sm },
   button: { flex: 1, minHeight: 44, paddingHorizontal: spacing.sm, paddingVertical: spacing.sm },
-}));
+});

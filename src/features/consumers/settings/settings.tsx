@@ -18,6 +18,7 @@ import { showAlert } from '#/ui/kit/show-alert';
 import { Text } from '#/ui/kit/text';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { useChangeLanguage } from './use-change-language';
@@ -194,10 +195,10 @@ function SignOutButton() {
 const useStyles = makeStyles((colors) => ({
   signOut: {
     minHeight: 48,
-    marginTop: 8,
+    marginTop: spacing.sm,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 12,
+    borderRadius: radii.md,
     borderWidth: 1,
     borderColor: colors.dangerBorder,
   },

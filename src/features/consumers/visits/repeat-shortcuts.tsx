@@ -1,9 +1,8 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { AppText } from '#/ui/kit/app-text';
 import { SideScroller } from '#/ui/layout/side-scroller';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { RepeatCard } from './repeat-card';
@@ -11,7 +10,6 @@ import type { RepeatShortcut } from './repeat-shortcut';
 
 export function RepeatShortcuts({ shortcuts }: { shortcuts: readonly RepeatShortcut[] }) {
   const t = useT();
-  const styles = useStyles();
   if (shortcuts.length === 0) return null;
   return (
     <View style={styles.section} testID="repeat-shortcuts">
@@ -29,7 +27,7 @@ export function RepeatShortcuts({ shortcuts }: { shortcuts: readonly RepeatShort
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   section: { gap: spacing.sm },
   // From one edge of the column to the other, so that cards don't end in the middle of nowhere.
   edgeToEdge: { marginHorizontal: -spacing.lg },
@@ -40,4 +38,4 @@ const useStyles = makeStyles(() => ({
     paddingRight: spacing.sm,
     paddingVertical: spacing.xs,
   },
-}));
+});

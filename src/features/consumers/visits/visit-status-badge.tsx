@@ -1,10 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import type { Visit } from '#/modules/bookings';
 import { useNow } from '#/ui/format/use-now';
 import { Text } from '#/ui/kit/text';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -12,7 +11,6 @@ import { displayStatus, statusColors, VISIT_STATUS_LABEL_KEY } from './visit-sta
 
 export function VisitStatusBadge({ visit }: { visit: Pick<Visit, 'status' | 'date'> }) {
   const t = useT();
-  const styles = useStyles();
   const status = displayStatus(visit.status, visit.date, useNow());
   const { background, text } = statusColors(useColors())[status];
   return (
@@ -22,11 +20,11 @@ export function VisitStatusBadge({ visit }: { visit: Pick<Visit, 'status' | 'dat
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   badge: {
     borderRadius: radii.pill,
     paddingHorizontal: spacing.sm,
     paddingVertical: spacing.xs,
   },
   label: { fontSize: fontSizes.caption, fontWeight: '600' },
-}));
+});

@@ -1,5 +1,5 @@
 import { useRouter, useSegments } from 'expo-router';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { useSessionStore } from '#/core/sessions/session-store';
 import { useT } from '#/core/texts/use-t';
@@ -11,7 +11,6 @@ import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -25,7 +24,6 @@ interface AccountSwitcherSheetProps {
 
 export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetProps) {
   const t = useT();
-  const styles = useStyles();
   const { borderStrong } = useColors();
   const router = useRouter();
   const mode = routeMode(useSegments());
@@ -92,8 +90,8 @@ export function AccountSwitcherSheet({ visible, onClose }: AccountSwitcherSheetP
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   sheet: { paddingTop: spacing.sm },
   // To the edges of the sheet.
   rows: { flexGrow: 0, marginHorizontal: -spacing.lg },
-}));
+});

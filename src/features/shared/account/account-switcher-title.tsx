@@ -1,13 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useAccountsStore, useActiveAccountView } from '#/modules/accounts';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -16,7 +15,6 @@ import { AccountSwitcherSheet } from './account-switcher-sheet';
 /** The name of the active account; whoever works for a company switches the account here. */
 export function AccountSwitcherTitle() {
   const t = useT();
-  const styles = useStyles();
   const colors = useColors();
   const { name } = useActiveAccountView();
   // Without a network the companies may be unknown; the way out of the one that is active isn't.
@@ -56,7 +54,7 @@ export function AccountSwitcherTitle() {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   heading: { flexShrink: 1 },
   title: {
     maxWidth: '100%',
@@ -68,4 +66,4 @@ const useStyles = makeStyles(() => ({
     borderRadius: radii.sm,
   },
   name: { flexShrink: 1 },
-}));
+});

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT, useTextOf } from '#/core/texts/use-t';
 import { groupByCategory, hasUnavailableChannel } from '#/modules/alert-preferences';
@@ -6,7 +6,6 @@ import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
-import { makeStyles } from '#/ui/theme/make-styles';
 
 import { AlertRow } from './alert-row';
 import { type AlertAudience, useAlertPreferences, useChangeAlertPreference } from './use-alert-preferences';
@@ -14,7 +13,6 @@ import { type AlertAudience, useAlertPreferences, useChangeAlertPreference } fro
 export function AlertPreferencesPanel(audience: AlertAudience) {
   const t = useT();
   const textOf = useTextOf();
-  const styles = useStyles();
   const { data: list, isPending, isSyncFailed, refetch } = useAlertPreferences(audience);
   const change = useChangeAlertPreference(audience);
 
@@ -63,7 +61,7 @@ export function AlertPreferencesPanel(audience: AlertAudience) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   group: { gap: 6 },
   category: { fontSize: 16, fontWeight: '800' },
-}));
+});

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import {
   type AlertPreference,
@@ -7,7 +7,7 @@ import {
 } from '#/modules/alert-preferences';
 import { AppText } from '#/ui/kit/app-text';
 import { Switch } from '#/ui/kit/switch';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 import { ChannelChip } from './channel-chip';
 
@@ -17,7 +17,6 @@ interface AlertRowProps {
 }
 
 export function AlertRow({ item, onChange }: AlertRowProps) {
-  const styles = useStyles();
   const { id, code, name, enabled } = item;
   const channels = enabled ? visibleChannels(item) : [];
   return (
@@ -54,9 +53,9 @@ export function AlertRow({ item, onChange }: AlertRowProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   row: { gap: 10, padding: 14 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
-  channels: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-}));
+  channels: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { isMissing } from '#/core/query/retry-unless-missing';
 import { useT } from '#/core/texts/use-t';
@@ -21,7 +21,6 @@ import { NextPagesFooter } from '#/ui/layout/next-pages-footer';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { useNextPages } from '#/ui/layout/use-next-pages';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { OwnProfileActions } from './own-profile-actions';
@@ -64,7 +63,6 @@ interface ProfileProps extends Pick<CompanyProfileViewProps, 'onOpenPost'> {
 }
 
 function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
-  const styles = useStyles();
   const column = useScrollColumn();
   const { id, canViewPosts } = profile;
   const actingSession = useActingCompanySession();
@@ -185,8 +183,8 @@ function countLikes(posts: FeedPost[]): number {
   return [...counts.values()].reduce((sum, count) => sum + count, 0);
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   content: { paddingHorizontal: 0 },
   header: { gap: spacing.lg },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.lg },
-}));
+});

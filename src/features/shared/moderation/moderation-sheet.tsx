@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { type ModerationTarget, useModerationStore } from '#/modules/moderation';
@@ -8,7 +8,6 @@ import { BusinessRow } from '#/ui/business/business-row';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { Button } from '#/ui/kit/button';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -23,7 +22,6 @@ interface ModerationSheetProps {
 /** Where the consumer reports a post, a story or a company, or mutes the company. */
 export function ModerationSheet({ target, onClose }: ModerationSheetProps) {
   const t = useT();
-  const styles = useStyles();
   const { borderStrong } = useColors();
   const [step, setStep] = useState<'menu' | 'report' | 'done'>('menu');
   return (
@@ -49,7 +47,6 @@ interface MenuProps extends ModerationSheetProps {
 
 function Menu({ target, onReport, onClose }: MenuProps) {
   const t = useT();
-  const styles = useStyles();
   const { companyId, companyName: name } = target;
   const isMuted = useModerationStore((state) => companyId in state.mutedCompanyIds);
   const { mutate: toggleMute } = useToggleMuteCompany();
@@ -99,7 +96,6 @@ function RowIcon({ name, danger }: { name: ComponentProps<typeof Ionicons>['name
 
 function Thanks({ target, onClose }: ModerationSheetProps) {
   const t = useT();
-  const styles = useStyles();
   const { success } = useColors();
   return (
     <>
@@ -117,10 +113,10 @@ function Thanks({ target, onClose }: ModerationSheetProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   sheet: { maxHeight: '85%', paddingTop: spacing.sm },
   // To the edges of the sheet.
   rows: { marginHorizontal: -spacing.lg },
   thanks: { alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.lg },
   centered: { textAlign: 'center' },
-}));
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import {
@@ -16,7 +16,6 @@ import { Button } from '#/ui/kit/button';
 import { FailureText } from '#/ui/kit/failure-text';
 import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { useReportContent } from './use-report-content';
@@ -29,7 +28,6 @@ interface ReportFormProps {
 
 export function ReportForm({ target, onSent, onCancel }: ReportFormProps) {
   const t = useT();
-  const styles = useStyles();
   const [reason, setReason] = useState<ReportReason | null>(null);
   const [details, setDetails] = useState('');
   const { mutateAsync: report, isPending, isError } = useReportContent();
@@ -87,10 +85,10 @@ export function ReportForm({ target, onSent, onCancel }: ReportFormProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   // To the edges of the sheet.
   scroll: { flexGrow: 0, marginHorizontal: -spacing.lg },
   content: { gap: spacing.md, paddingHorizontal: spacing.lg },
   reasons: { marginHorizontal: -spacing.lg },
   details: { minHeight: 88, textAlignVertical: 'top' },
-}));
+});

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import {
   hasUnseen,
@@ -14,7 +14,6 @@ import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { ScrollArrows } from '#/ui/layout/scroll-arrows';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { prefetchStory } from './prefetch-story';
@@ -29,7 +28,6 @@ interface StoriesBarProps {
 
 /** The companies that have stories, those with something new first. One plays after the other. */
 export function StoriesBar({ groups, onOpenCompany }: StoriesBarProps) {
-  const styles = useStyles();
   const hidden = useHiddenContent();
   const { seen } = useSeenStories();
   const list = useRef<FlatList>(null);
@@ -87,7 +85,6 @@ interface CompanyRingProps {
 }
 
 function CompanyRing({ group, seen, onPress }: CompanyRingProps) {
-  const styles = useStyles();
   const { companyId, companyName, companyProfilePhotoBlobId: blobId } = group;
   return (
     <Pressable
@@ -106,8 +103,8 @@ function CompanyRing({ group, seen, onPress }: CompanyRingProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   row: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: spacing.sm },
   company: { width: 68, gap: spacing.xs },
   name: { textAlign: 'center' },
-}));
+});

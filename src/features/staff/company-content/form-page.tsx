@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
@@ -8,7 +8,6 @@ import { TextButton } from '#/ui/kit/text-button';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { usePageTitle } from '#/ui/layout/use-page-title';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 interface FormPageProps {
@@ -22,7 +21,6 @@ interface FormPageProps {
 /** What is written here is published or given up. */
 export function FormPage({ title, testID, onCancel, children }: FormPageProps) {
   const t = useT();
-  const styles = useStyles();
   const insets = useSafeAreaInsets();
   usePageTitle(title);
   const bar = (
@@ -43,7 +41,7 @@ export function FormPage({ title, testID, onCancel, children }: FormPageProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   bar: {
     width: '100%',
     maxWidth: FORM_MAX_WIDTH,
@@ -56,4 +54,4 @@ const useStyles = makeStyles(() => ({
   // Room for the button beside a long title.
   side: { flex: 1, minWidth: 72, alignItems: 'flex-start' },
   title: { flexShrink: 1, textAlign: 'center' },
-}));
+});

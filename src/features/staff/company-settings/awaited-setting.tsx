@@ -6,6 +6,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
 
 interface AwaitedSettingProps {
   query: Pick<UseQueryResult, 'data' | 'error' | 'refetch'>;
@@ -38,6 +39,11 @@ export function AwaitedSetting(props: AwaitedSettingProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  notice: { justifyContent: 'center', padding: 12, borderRadius: 12, backgroundColor: colors.warningSoft },
+  notice: {
+    justifyContent: 'center',
+    padding: spacing.md,
+    borderRadius: radii.md,
+    backgroundColor: colors.warningSoft,
+  },
   text: { color: colors.warningText },
 }));

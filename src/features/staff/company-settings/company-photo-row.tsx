@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { pickPhotoFromLibrary } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
@@ -8,13 +8,11 @@ import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { makeStyles } from '#/ui/theme/make-styles';
 
 import { useUploadCompanyPhoto } from './use-company-profile-writes';
 
 export function CompanyPhotoRow({ profile }: { profile: CompanyProfile }) {
   const t = useT();
-  const styles = useStyles();
   const { mutateAsync: upload, isPending } = useUploadCompanyPhoto();
   const oneAtATime = useOneAtATime();
   const { id: companyId, name, profilePhotoBlobId: blobId } = profile;
@@ -46,7 +44,7 @@ export function CompanyPhotoRow({ profile }: { profile: CompanyProfile }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   text: { flex: 1 },
-}));
+});

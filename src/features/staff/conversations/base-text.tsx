@@ -7,6 +7,7 @@ import type { ComposedMessage } from '#/modules/conversations';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { RichText } from './editor/rich-text';
@@ -48,9 +49,9 @@ export function BaseText({ language, message, children, testID }: BaseTextProps)
 
 const useStyles = makeStyles((colors) => ({
   box: {
-    gap: 4,
-    padding: 12,
-    borderRadius: 12,
+    gap: spacing.xs,
+    padding: spacing.md,
+    borderRadius: radii.md,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderColor: colors.borderStrong,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '#/ui/kit/app-text';
+import { spacing } from '#/ui/theme/scales';
 
 interface NamedLineProps {
   /** Stands before the name, such as a rank. */
@@ -32,6 +33,6 @@ export function NamedLine({ before, name, detail, children }: NamedLineProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 2 },
+  line: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: 2 },
   texts: { flex: 1 },
 });

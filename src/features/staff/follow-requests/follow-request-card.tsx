@@ -14,6 +14,7 @@ import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { spacing } from '#/ui/theme/scales';
 
 interface FollowRequestCardProps {
   companyId: string;
@@ -69,6 +70,6 @@ function tellOfFailure(error: unknown): void {
 }
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
 });

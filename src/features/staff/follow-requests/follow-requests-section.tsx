@@ -9,6 +9,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { spacing } from '#/ui/theme/scales';
 
 import { FollowRequestCard } from './follow-request-card';
 
@@ -62,4 +63,4 @@ export function FollowRequestsSection({ companyId }: { companyId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 12 } });
+const styles = StyleSheet.create({ list: { gap: spacing.md } });

@@ -20,6 +20,7 @@ import { PaneProvider } from '#/ui/layout/pane';
 import { usePageTitle } from '#/ui/layout/use-page-title';
 import { useWindowClass } from '#/ui/layout/window-class';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { BUSINESS_SECTIONS, type BusinessSection } from './business-sections';
@@ -125,7 +126,7 @@ export function MyBusinessHub({ companyId }: { companyId: string }) {
 
 const useStyles = makeStyles((colors) => ({
   screen: { flex: 1, backgroundColor: colors.bg },
-  top: { paddingHorizontal: 16, paddingTop: 8 },
-  content: { gap: 12 },
-  section: { gap: 12 },
+  top: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
+  content: { gap: spacing.md },
+  section: { gap: spacing.md },
 }));

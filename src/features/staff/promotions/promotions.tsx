@@ -11,6 +11,7 @@ import { useOpenedRecord } from '#/ui/business/use-opened-record';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { spacing } from '#/ui/theme/scales';
 
 import { usePromotionTargets } from './data/use-promotion-targets';
 import { useRuleText } from './data/use-rule-text';
@@ -77,4 +78,4 @@ export function Promotions({ companyId, modules }: PromotionsProps) {
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 12 } });
+const styles = StyleSheet.create({ list: { gap: spacing.md } });

@@ -10,6 +10,7 @@ import { SearchField } from '#/ui/business/search-field';
 import { SectionTitle } from '#/ui/business/section-title';
 import { AppText } from '#/ui/kit/app-text';
 import { SwitchRow } from '#/ui/kit/switch-row';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 export interface PermissionSearch {
@@ -110,4 +111,4 @@ function useModuleTitle() {
   };
 }
 
-const styles = StyleSheet.create({ items: { paddingHorizontal: 14, paddingBottom: 8 } });
+const styles = StyleSheet.create({ items: { paddingHorizontal: 14, paddingBottom: spacing.sm } });

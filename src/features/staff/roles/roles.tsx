@@ -12,6 +12,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
+import { spacing } from '#/ui/theme/scales';
 
 import { RoleCard } from './role-card';
 import { RoleSheet } from './role-sheet';
@@ -75,4 +76,4 @@ export function Roles({ session }: { session: CompanySession }) {
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 12 } });
+const styles = StyleSheet.create({ list: { gap: spacing.md } });

@@ -16,6 +16,7 @@ import { localizedName } from '#/ui/format/localized-name';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 const ROW_HEIGHT = 64;
@@ -95,7 +96,7 @@ const useStyles = makeStyles((colors) => ({
     height: ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: spacing.xs,
     paddingRight: 14,
     backgroundColor: colors.surfaceMuted,
   },

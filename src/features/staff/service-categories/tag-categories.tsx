@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet } from 'react-native';
 
 import { useLanguage } from '#/core/texts/use-t';
 import { type CategorySection, isLocked, type ServiceCategoryChoices } from '#/modules/business-catalog';
@@ -6,7 +7,7 @@ import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { localizedName } from '#/ui/format/localized-name';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface TagCategoriesProps {
@@ -19,7 +20,6 @@ interface TagCategoriesProps {
 /** What businesses of one kind may offer. */
 export function TagCategories({ section, choices, disabled, onToggle }: TagCategoriesProps) {
   const language = useLanguage();
-  const styles = useStyles();
   const colors = useColors();
   const { tag, categories } = section;
   return (
@@ -57,4 +57,4 @@ export function TagCategories({ section, choices, disabled, onToggle }: TagCateg
   );
 }
 
-const useStyles = makeStyles(() => ({ tag: { marginTop: 8, textTransform: 'uppercase' } }));
+const styles = StyleSheet.create({ tag: { marginTop: spacing.sm, textTransform: 'uppercase' } });

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { STEP_LABEL } from '#/features/staff/business-catalog/onboarding/step-label';
@@ -9,7 +9,7 @@ import { Badge } from '#/ui/business/badge';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface SetupCardProps {
@@ -23,7 +23,6 @@ interface SetupCardProps {
 /** What a business still has to set up. It goes once everything is done. */
 export function SetupCard({ steps, next, onStep }: SetupCardProps) {
   const t = useT();
-  const styles = useStyles();
   const colors = useColors();
   const shown = ONBOARDING_STEPS.filter((step) => steps[step] !== undefined);
   const total = shown.length;
@@ -78,8 +77,8 @@ export function SetupCard({ steps, next, onStep }: SetupCardProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   head: { gap: 10, padding: 14 },
-  titles: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+  titles: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
   title: { flexShrink: 1 },
-}));
+});

@@ -11,6 +11,7 @@ import { useOpenedRecord } from '#/ui/business/use-opened-record';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { spacing } from '#/ui/theme/scales';
 
 import { SquadCard } from './squad-card';
 import { SquadSheet } from './squad-sheet';
@@ -72,4 +73,4 @@ export function Squads({ companyId }: { companyId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ list: { gap: 12 } });
+const styles = StyleSheet.create({ list: { gap: spacing.md } });

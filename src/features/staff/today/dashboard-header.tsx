@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
@@ -7,14 +7,12 @@ import { BusinessButton } from '#/ui/business/business-button';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { usePageTitle } from '#/ui/layout/use-page-title';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 /** The title of the company's home, and the ways into the agenda. */
 export function DashboardHeader({ today }: { today: string }) {
   const t = useT();
   const router = useRouter();
-  const styles = useStyles();
   const insets = useSafeAreaInsets();
   const title = t('quorvane.tabs.today');
   usePageTitle(title);
@@ -44,7 +42,7 @@ export function DashboardHeader({ today }: { today: string }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   header: { paddingTop: spacing.md },
   // Where the title leaves no room beside it, the ways into the agenda stand below.
   line: {
@@ -57,4 +55,4 @@ const useStyles = makeStyles(() => ({
   title: { flexGrow: 1 },
   ways: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   day: { minHeight: 44, paddingVertical: spacing.sm },
-}));
+});

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 export const DASHBOARD_MAX_WIDTH = 1100;
@@ -16,7 +15,6 @@ interface DashboardPageProps {
 
 /** The cards of the dashboard, in one column or in two. */
 export function DashboardPage({ left, right, onRefresh }: DashboardPageProps) {
-  const styles = useStyles();
   const { contentContainerStyle, ...scroll } = useBodyScroll({ onRefresh });
   return (
     // Only within another list do the cards' own lists leave out what isn't in view.
@@ -37,8 +35,8 @@ export function DashboardPage({ left, right, onRefresh }: DashboardPageProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: DASHBOARD_MAX_WIDTH, alignSelf: 'center' },
   columns: { flexDirection: 'row', gap: spacing.lg },
   column: { flex: 1, gap: spacing.md },
-}));
+});

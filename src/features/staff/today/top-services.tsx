@@ -5,6 +5,7 @@ import { type AgendaAccess, topServicesOfMonth } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ShareBar } from '#/ui/business/share-bar';
 import { AppText } from '#/ui/kit/app-text';
+import { spacing } from '#/ui/theme/scales';
 
 import { useMonthBookings } from './use-month-bookings';
 
@@ -42,7 +43,7 @@ export function TopServices({ access, today, isMine, serviceName }: TopServicesP
 }
 
 const styles = StyleSheet.create({
-  service: { gap: 6, paddingVertical: 4 },
-  line: { flexDirection: 'row', gap: 12 },
+  service: { gap: 6, paddingVertical: spacing.xs },
+  line: { flexDirection: 'row', gap: spacing.md },
   name: { flex: 1 },
 });

@@ -9,6 +9,7 @@ import { weekdayAndDay } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 interface UnmarkedBookingProps {
   booking: AgendaBooking;
@@ -70,6 +71,6 @@ export function UnmarkedBooking(props: UnmarkedBookingProps) {
 
 const useStyles = makeStyles((colors) => ({
   row: { minHeight: 44, paddingHorizontal: 0, paddingVertical: 0 },
-  button: { minHeight: 44, paddingVertical: 8 },
+  button: { minHeight: 44, paddingVertical: spacing.sm },
   completed: { borderColor: colors.success, backgroundColor: colors.successSoft },
 }));

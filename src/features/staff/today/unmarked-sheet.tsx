@@ -9,6 +9,7 @@ import { ClientSheet } from '#/ui/business/client-sheet';
 import { AppText } from '#/ui/kit/app-text';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { spacing } from '#/ui/theme/scales';
 
 import { UnmarkedBooking } from './unmarked-booking';
 
@@ -71,6 +72,6 @@ export function UnmarkedSheet(props: UnmarkedSheetProps) {
 
 const styles = StyleSheet.create({
   // To the edges of the sheet, so that no focus ring is cut off.
-  list: { marginHorizontal: -16 },
-  content: { gap: 12, paddingHorizontal: 16, paddingVertical: 2 },
+  list: { marginHorizontal: -spacing.lg },
+  content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: 2 },
 });

@@ -12,6 +12,7 @@ import { formatPercent } from '#/ui/format/percent-text';
 import { formatPrice } from '#/ui/format/price';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 interface PromoBadgesProps {
   promotions: readonly AppliedPromotion[] | undefined;
@@ -58,8 +59,8 @@ const useStyles = makeStyles(({ booking }) => ({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
-    paddingHorizontal: 8,
+    gap: spacing.xs,
+    paddingHorizontal: spacing.sm,
     paddingVertical: 2,
     borderRadius: bookingRadius.pill,
     backgroundColor: booking.promoSoft,

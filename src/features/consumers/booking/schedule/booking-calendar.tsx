@@ -10,7 +10,7 @@ import { Loading } from '#/ui/kit/loading';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { spacing } from '#/ui/theme/scales';
+import { radii, spacing } from '#/ui/theme/scales';
 
 interface BookingCalendarProps {
   month: YearMonth;
@@ -176,7 +176,7 @@ const useStyles = makeStyles(({ booking }) => ({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 12,
+    borderRadius: radii.md,
   },
   dayFace: {
     width: 42,
@@ -184,7 +184,7 @@ const useStyles = makeStyles(({ booking }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 3,
-    borderRadius: 12,
+    borderRadius: radii.md,
   },
   selectedFace: { backgroundColor: booking.accentSoft },
   number: { fontSize: 15, fontWeight: '600', color: booking.text },

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { PricesVisibleProvider } from '#/features/shared/prices/prices-visible';
@@ -9,7 +9,6 @@ import { localizedName } from '#/ui/format/localized-name';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { buildServiceMenu } from './build-service-menu';
@@ -25,7 +24,6 @@ interface CompanyServicesTabProps {
 export function CompanyServicesTab({ profile, isOwner }: CompanyServicesTabProps) {
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   const { data: catalog, isPending, isError, refetch } = useServiceCatalog(profile.id);
   const { data: company } = useBookingCompany(profile.slug);
   const menu = catalog ? buildServiceMenu(catalog) : [];
@@ -67,7 +65,7 @@ export function CompanyServicesTab({ profile, isOwner }: CompanyServicesTabProps
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   menu: { gap: spacing.lg, padding: spacing.lg },
   category: { paddingBottom: spacing.xs, letterSpacing: 0.8, textTransform: 'uppercase' },
-}));
+});

@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { router, useScrollToTop } from 'expo-router';
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { PostCard } from '#/features/shared/feed/post-card/post-card';
 import { sharePost } from '#/features/shared/feed/post-card/share-post';
@@ -15,7 +15,6 @@ import { Loading } from '#/ui/kit/loading';
 import { NextPagesFooter } from '#/ui/layout/next-pages-footer';
 import { type NextPages, useNextPages } from '#/ui/layout/use-next-pages';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { RefreshableList } from './refreshable-list';
@@ -49,7 +48,6 @@ interface PostFeedListProps {
 export function PostFeedList(props: PostFeedListProps) {
   const { posts, loading, pages, onRefresh, empty, header, initialPostId } = props;
   const { onMore, hideFollow, metricsById, management, testID } = props;
-  const styles = useStyles();
   const column = useScrollColumn();
   const viewability = usePostViews();
   const { data: followedIds } = useFollowedCompanyIds();
@@ -147,7 +145,7 @@ function useOpenAt(postId: string | undefined, posts: FeedPost[], list: RefObjec
   return start > 0 ? start : undefined;
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   list: { flex: 1 },
   // In the middle, also where a browser's list is no flex box.
   content: { paddingHorizontal: 0, marginLeft: 'auto', marginRight: 'auto' },
@@ -156,4 +154,4 @@ const useStyles = makeStyles(() => ({
   // Else the list takes its top for that of the posts, and stays there when something comes above them.
   header: { minHeight: 1 },
   loading: { paddingVertical: spacing.xl },
-}));
+});

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { BookingStatus, HistoryChange, HistoryEntry } from '#/modules/agenda';
@@ -10,7 +10,6 @@ import { writeInstant } from '#/ui/format/write-instant';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { FIELD_LABELS, HISTORY_ACTIONS, STATUS_LABELS } from './booking-texts';
@@ -26,7 +25,6 @@ interface BookingHistorySectionProps {
 /** Who changed a booking, when, and what it was before. */
 export function BookingHistorySection({ companyId, bookingId, ...names }: BookingHistorySectionProps) {
   const t = useT();
-  const styles = useStyles();
   const colors = useColors();
   const [isOpen, setOpen] = useState(false);
   const { data: entries, isPending, refetch } = useBookingHistory(companyId, bookingId, isOpen);
@@ -60,7 +58,6 @@ type EntryProps = Pick<BookingHistorySectionProps, 'artistName' | 'serviceName'>
 function Entry({ entry, artistName, serviceName }: EntryProps) {
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   const { id, action, changedByName, changedAt, changes } = entry;
 
   const formerValue = ({ field, from }: HistoryChange) => {
@@ -96,7 +93,7 @@ function Entry({ entry, artistName, serviceName }: EntryProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   entries: { gap: 14, padding: 14 },
   entry: { gap: 2 },
-}));
+});

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRouter } from 'expo-router';
-import { Linking, View } from 'react-native';
+import { Linking, StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { BookingDetail } from '#/modules/agenda';
@@ -13,7 +13,7 @@ import { onlyDigits } from '#/ui/format/phone';
 import { openWhatsApp } from '#/ui/format/whatsapp';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 /** Who comes and when, and how to reach them. */
@@ -21,7 +21,6 @@ export function ClientCard({ booking }: { booking: BookingDetail }) {
   const t = useT();
   const language = useLanguage();
   const colors = useColors();
-  const styles = useStyles();
   const router = useRouter();
   const readsClients = useClientsAccess()?.access.tab;
   const { clientId, clientName, date } = booking;
@@ -72,7 +71,7 @@ export function ClientCard({ booking }: { booking: BookingDetail }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1 },
-}));
+});

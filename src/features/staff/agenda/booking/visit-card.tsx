@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { type EmployeeSet, hasEmployee, servicePrice, type VisitService } from '#/modules/agenda';
@@ -8,7 +8,6 @@ import { BusinessRow } from '#/ui/business/business-row';
 import { dayLabel } from '#/ui/format/date-labels';
 import { formatPrice } from '#/ui/format/price';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
 
 import { STATUS_LABELS } from './booking-texts';
 
@@ -30,7 +29,6 @@ export function VisitCard(props: VisitCardProps) {
   const { services, otherDays, visible, artist, serviceName, currency, onSelect } = props;
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   return (
     <BusinessCard rows>
       {services.map((service, index) => {
@@ -60,4 +58,4 @@ export function VisitCard(props: VisitCardProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({ dot: { width: 12, height: 12, borderRadius: 6 } }));
+const styles = StyleSheet.create({ dot: { width: 12, height: 12, borderRadius: 6 } });

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useAgendaCurrency } from '#/features/staff/agenda/data/use-agenda-currency';
@@ -12,7 +12,6 @@ import { OfflineStrip } from '#/ui/business/offline-strip';
 import { AppText } from '#/ui/kit/app-text';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { useLeave } from '#/ui/layout/use-leave';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -32,7 +31,6 @@ interface AgendaNewBookingProps {
 /** Books a visit, adds a service to one, or changes a booking. Each choice opens the next. */
 export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
   const t = useT();
-  const styles = useStyles();
   const { companyId } = access.owner;
   const currency = useAgendaCurrency(companyId);
   const form = useNewBooking(access, start);
@@ -81,7 +79,6 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
 function Done({ form }: { form: NewBookingForm }) {
   const t = useT();
   const leave = useLeave();
-  const styles = useStyles();
   const colors = useColors();
   const title = t('quorvane.agenda.new.done');
   useEffect(() => announce(title), [title]);
@@ -104,8 +101,8 @@ function Done({ form }: { form: NewBookingForm }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   sections: { gap: spacing.md },
   done: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
   doneButtons: { alignSelf: 'stretch', gap: spacing.md, marginTop: spacing.lg },
-}));
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useActingCompanySession } from '#/modules/accounts';
@@ -17,7 +17,6 @@ import { Loading } from '#/ui/kit/loading';
 import { PhoneInput } from '#/ui/kit/phone-input';
 import { TextButton } from '#/ui/kit/text-button';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { useClientSearch } from './use-client-search';
@@ -32,7 +31,6 @@ interface ClientChoiceProps {
 /** Who comes: somebody whom the company knows, or somebody new. */
 export function ClientChoice({ companyId, form }: ClientChoiceProps) {
   const t = useT();
-  const styles = useStyles();
   const may = clientAccess(useActingCompanySession(), companyId);
   const { client, setClient } = form;
   // What was searched outlives the choice of a client, who may be the wrong one.
@@ -127,7 +125,6 @@ interface SearchedClientsProps {
 
 function SearchedClients({ search, onChoose }: SearchedClientsProps) {
   const t = useT();
-  const styles = useStyles();
   const { query, setQuery, results, isSearching, isError, refetch } = search;
   return (
     <>
@@ -154,10 +151,10 @@ function SearchedClients({ search, onChoose }: SearchedClientsProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   client: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
   otherWay: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   // To the edges of the card.
   result: { marginHorizontal: -14 },
-}));
+});

@@ -1,10 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { BusinessCard } from '#/ui/business/business-card';
 import { formatPrice } from '#/ui/format/price';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { FailedRead } from '#/ui/business/failed-read';
@@ -13,7 +12,6 @@ import type { NewBookingForm } from './use-new-booking';
 /** What the booking will cost. Without it nothing can be booked, so a failure is told. */
 export function PriceCard({ price, currency }: { price: NewBookingForm['price']; currency: string }) {
   const t = useT();
-  const styles = useStyles();
   const { data, isError, isFetching, refetch } = price;
   if (isError && !isFetching) {
     return (
@@ -42,7 +40,7 @@ export function PriceCard({ price, currency }: { price: NewBookingForm['price'];
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
   former: { textDecorationLine: 'line-through' },
-}));
+});

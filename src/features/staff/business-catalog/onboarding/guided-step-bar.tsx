@@ -1,12 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { ONBOARDING_STEPS, type OnboardingStep, stepNumber } from '#/modules/business-catalog';
 import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { TextButton } from '#/ui/kit/text-button';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { STEP_LABEL } from './step-label';
@@ -15,7 +15,6 @@ import { StepProgress } from './step-progress';
 /** Stands above a form that is open for one of the first steps. */
 export function GuidedStepBar({ step, onSkip }: { step: OnboardingStep; onSkip: () => void }) {
   const t = useT();
-  const styles = useStyles();
   const { warning } = useColors();
   const n = stepNumber(step);
   const total = ONBOARDING_STEPS.length;
@@ -39,8 +38,8 @@ export function GuidedStepBar({ step, onSkip }: { step: OnboardingStep; onSkip: 
   );
 }
 
-const useStyles = makeStyles(() => ({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   text: { flex: 1 },
-  tip: { flexDirection: 'row', gap: 8 },
-}));
+  tip: { flexDirection: 'row', gap: spacing.sm },
+});

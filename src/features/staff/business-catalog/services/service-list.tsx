@@ -17,6 +17,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { Notice } from '#/ui/kit/notice';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { MyServiceRow } from './my-service-row';
@@ -132,5 +133,5 @@ function AddRow({ onPress, testID }: { onPress: () => void; testID: string }) {
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },
-  title: { paddingBottom: 8 },
+  title: { paddingBottom: spacing.sm },
 });

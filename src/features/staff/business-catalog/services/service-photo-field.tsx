@@ -5,6 +5,7 @@ import { useT } from '#/core/texts/use-t';
 import type { MyService } from '#/modules/business-catalog';
 import { Pressable } from '#/ui/kit/pressable';
 import { TextButton } from '#/ui/kit/text-button';
+import { spacing } from '#/ui/theme/scales';
 
 import { ServicePhoto } from './service-photo';
 
@@ -53,6 +54,6 @@ export function ServicePhotoField(props: ServicePhotoFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  field: { alignItems: 'center', gap: 16, paddingBottom: 12 },
-  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 24 },
+  field: { alignItems: 'center', gap: spacing.lg, paddingBottom: spacing.md },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.xl },
 });

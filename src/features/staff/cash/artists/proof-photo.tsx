@@ -6,6 +6,7 @@ import { useT } from '#/core/texts/use-t';
 import { BusinessButton } from '#/ui/business/business-button';
 import { Photo } from '#/ui/kit/photo';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface ProofPhotoProps {
@@ -38,7 +39,7 @@ export function ProofPhoto({ photo, onPick }: ProofPhotoProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  photo: { width: 96, height: 96, borderRadius: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  photo: { width: 96, height: 96, borderRadius: radii.md },
   button: { flex: 1 },
 });

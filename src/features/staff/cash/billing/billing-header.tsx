@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { DayStepper } from '#/ui/business/day-stepper';
@@ -8,7 +8,6 @@ import { Chip } from '#/ui/kit/chip';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { SideScroller } from '#/ui/layout/side-scroller';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 export type BillingTab = 'day' | 'pending';
@@ -36,7 +35,6 @@ export function BillingHeader(props: BillingHeaderProps) {
   const { artists, artistId, onArtist } = props;
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   return (
     <View style={styles.header}>
       <SegmentedControl
@@ -85,7 +83,7 @@ export function BillingHeader(props: BillingHeaderProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   header: {
     width: '100%',
     maxWidth: FORM_MAX_WIDTH,
@@ -96,4 +94,4 @@ const useStyles = makeStyles(() => ({
   },
   // Room for the focus ring, which the scroller would cut off.
   chips: { gap: spacing.sm, padding: 3 },
-}));
+});

@@ -9,6 +9,7 @@ import { Badge } from '#/ui/business/badge';
 import { rowStyle } from '#/ui/business/row-style';
 import { AppText } from '#/ui/kit/app-text';
 import { Pressable } from '#/ui/kit/pressable';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 const BADGES = {
@@ -92,10 +93,10 @@ export function BillingRow(props: BillingRowProps) {
 const styles = StyleSheet.create({
   row: { ...rowStyle, minHeight: 56 },
   free: { opacity: 0.6 },
-  visit: { flex: 1, flexDirection: 'row', gap: 12 },
+  visit: { flex: 1, flexDirection: 'row', gap: spacing.md },
   time: { minWidth: 42, fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
   // With large texts, the names need their room too.
-  end: { maxWidth: '38%', alignItems: 'flex-end', gap: 4 },
+  end: { maxWidth: '38%', alignItems: 'flex-end', gap: spacing.xs },
   amount: { fontVariant: ['tabular-nums'] },
 });

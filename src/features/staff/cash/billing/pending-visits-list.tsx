@@ -9,6 +9,7 @@ import { dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
+import { spacing } from '#/ui/theme/scales';
 
 import { BillingRow } from './billing-row';
 import type { usePendingVisits } from './use-pending-visits';
@@ -64,7 +65,7 @@ export function PendingVisitsList({ pending, found, today, names, money }: Pendi
         }
         footer={
           found.length === 0 ? null : (
-            <AppText variant="small" tone="tertiary" style={{ paddingTop: 16 }}>
+            <AppText variant="small" tone="tertiary" style={{ paddingTop: spacing.lg }}>
               {t('quorvane.cash.pending.footer')}
             </AppText>
           )

@@ -11,6 +11,7 @@ import { FailureText } from '#/ui/kit/failure-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { TextButton } from '#/ui/kit/text-button';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 import type { PaymentInputLine } from './use-charge-form';
 
@@ -109,7 +110,7 @@ const useStyles = makeStyles((colors) => ({
     rowGap: 26,
   },
   line: { gap: 10 },
-  further: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.borderStrong },
+  further: { paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.borderStrong },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   field: { flex: 1 },
   warning: { color: colors.warningText },

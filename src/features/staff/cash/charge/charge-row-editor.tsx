@@ -15,6 +15,7 @@ import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 import type { ChargeRowCardProps } from './charge-row-card';
 
@@ -129,7 +130,7 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
 
 const useStyles = makeStyles((colors) => ({
   editor: { gap: 14, padding: 14 },
-  commission: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  commission: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   value: { flex: 1 },
   warning: { color: colors.warningText },
 }));

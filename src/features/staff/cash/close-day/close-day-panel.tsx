@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
@@ -17,7 +17,7 @@ import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';
 import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 import { RegisterEntries } from './register-entries';
 
@@ -38,7 +38,6 @@ export interface CloseDayPanelProps {
 export function CloseDayPanel(props: CloseDayPanelProps) {
   const { companyId, sessionId, date, money, numberFormat, showEntries = false, onClosed } = props;
   const t = useT();
-  const styles = useStyles();
   const [isCounting, setCounting] = useState(false);
   const [countedText, setCountedText] = useState('');
   const [note, setNote] = useState('');
@@ -150,10 +149,10 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
-  panel: { gap: 12 },
+const styles = StyleSheet.create({
+  panel: { gap: spacing.md },
   // Words that find no room beside each other stand in lines of their own.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   button: { flexGrow: 1 },
   expected: { fontVariant: ['tabular-nums'] },
-}));
+});

@@ -5,6 +5,7 @@ import type { RegisterEntry } from '#/modules/cash';
 import { Amount } from '#/ui/business/amount';
 import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
+import { spacing } from '#/ui/theme/scales';
 
 interface RegisterEntriesProps {
   entries: readonly RegisterEntry[];
@@ -38,7 +39,7 @@ export function RegisterEntries({ entries, money }: RegisterEntriesProps) {
 const styles = StyleSheet.create({
   // A busy day must not push away what closes it.
   list: { maxHeight: 310, marginRight: -14 },
-  entries: { gap: 8, paddingRight: 14 },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  entries: { gap: spacing.sm, paddingRight: 14 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   text: { flex: 1 },
 });

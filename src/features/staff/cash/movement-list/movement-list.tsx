@@ -5,6 +5,7 @@ import { type CancelKind, type LedgerLine, thirdPartyTransactions } from '#/modu
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { AppText } from '#/ui/kit/app-text';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { spacing } from '#/ui/theme/scales';
 
 import { MovementRow } from './movement-row';
 
@@ -67,6 +68,6 @@ export function MovementList(props: MovementListProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 12, paddingBottom: 12 },
-  footer: { gap: 12, paddingTop: 12 },
+  header: { gap: spacing.md, paddingBottom: spacing.md },
+  footer: { gap: spacing.md, paddingTop: spacing.md },
 });

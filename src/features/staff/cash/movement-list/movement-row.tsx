@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { type CancelKind, cancelKind, type LedgerLine } from '#/modules/cash';
@@ -11,7 +11,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { showAlert } from '#/ui/kit/show-alert';
 import { TextButton } from '#/ui/kit/text-button';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 interface MovementRowProps {
   line: LedgerLine;
@@ -32,7 +32,6 @@ export function MovementRow(props: MovementRowProps) {
   const { date, createdAt, type, paymentMethod, isReversal, isReversed } = line;
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   const details = [
     dayLabel(date, language),
     timeOf(createdAt, language),
@@ -89,10 +88,10 @@ export function MovementRow(props: MovementRowProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
-  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 14, paddingVertical: 12 },
-  texts: { flex: 1, gap: 4 },
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.md, paddingHorizontal: 14, paddingVertical: spacing.md },
+  texts: { flex: 1, gap: spacing.xs },
   struck: { textDecorationLine: 'line-through' },
   notes: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   end: { alignItems: 'flex-end', gap: 10 },
-}));
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { useBusinessLines, useMovementsReport } from '#/features/staff/cash/data/use-ledger-reads';
@@ -16,7 +16,6 @@ import { Notice } from '#/ui/kit/notice';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
 import { TextButton } from '#/ui/kit/text-button';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 import { PeriodList } from './period-list';
@@ -32,7 +31,6 @@ interface MovementsProps {
 /** All that came in and went out in a period. */
 export function Movements({ companyId, canWrite, today }: MovementsProps) {
   const t = useT();
-  const styles = useStyles();
   const { money } = useMoney(companyId);
   const { companyName } = useCompanySettings(companyId);
   const [period, setPeriod] = useState<LedgerPeriod>('today');
@@ -97,6 +95,6 @@ export function Movements({ companyId, canWrite, today }: MovementsProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   header: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
-}));
+});

@@ -15,6 +15,7 @@ import { SectionTitle } from '#/ui/business/section-title';
 import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { AppText } from '#/ui/kit/app-text';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { spacing } from '#/ui/theme/scales';
 
 import { PeriodTotals } from './period-totals';
 import { type ServiceIncome, ServiceRow } from './service-row';
@@ -89,4 +90,4 @@ export function PeriodList({ report, lines, money, onCancel, cancelling, onRefre
   );
 }
 
-const styles = StyleSheet.create({ title: { paddingBottom: 8 } });
+const styles = StyleSheet.create({ title: { paddingBottom: spacing.sm } });

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { MovementsReport } from '#/modules/cash';
@@ -6,7 +6,7 @@ import { Amount } from '#/ui/business/amount';
 import { CardRow } from '#/ui/business/card-row';
 import { dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 export type ServiceIncome = MovementsReport['serviceIncome'][number];
 
@@ -23,7 +23,6 @@ export function ServiceRow({ service, isFirst, isLast, money }: ServiceRowProps)
   const { date, serviceTime, employeeName, commissionNote } = service;
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   return (
     <CardRow isFirst={isFirst} isLast={isLast} testID={`service-income-${service.bookingId}`}>
       <View style={styles.row}>
@@ -55,7 +54,7 @@ export function ServiceRow({ service, isFirst, isLast, money }: ServiceRowProps)
   );
 }
 
-const useStyles = makeStyles(() => ({
-  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 14, paddingVertical: 12 },
-  texts: { flex: 1, gap: 4 },
-}));
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.md, paddingHorizontal: 14, paddingVertical: spacing.md },
+  texts: { flex: 1, gap: spacing.xs },
+});

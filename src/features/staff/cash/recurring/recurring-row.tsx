@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
@@ -14,7 +14,7 @@ import { Pressable } from '#/ui/kit/pressable';
 import { showAlert } from '#/ui/kit/show-alert';
 import { Switch } from '#/ui/kit/switch';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 interface RecurringRowProps {
   companyId: string;
@@ -28,7 +28,6 @@ export function RecurringRow({ companyId, expense, money, canWrite }: RecurringR
   const t = useT();
   const language = useLanguage();
   const router = useRouter();
-  const styles = useStyles();
   const saving = useSaveRecurring(companyId);
   const oneAtATime = useOneAtATime();
 
@@ -90,7 +89,7 @@ export function RecurringRow({ companyId, expense, money, canWrite }: RecurringR
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch' },
   paused: { opacity: 0.6 },
   texts: {
@@ -102,8 +101,8 @@ const useStyles = makeStyles(() => ({
     // The card would cut off what lies around it.
     outlineOffset: -2,
   },
-  line: { flexDirection: 'row', gap: 12 },
+  line: { flexDirection: 'row', gap: spacing.md },
   description: { flex: 1 },
   // As wide with a switch as while it is saved.
   end: { width: 62, alignItems: 'center', justifyContent: 'center' },
-}));
+});

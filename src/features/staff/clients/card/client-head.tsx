@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { ClientAvatar } from '#/features/staff/clients/list/client-avatar';
@@ -7,14 +7,12 @@ import { CLIENT_LANGUAGES, type CompanyClient, displayPhone } from '#/modules/cl
 import { BusinessCard } from '#/ui/business/business-card';
 import { monthInText } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 /** Who a client is, since when, and whether they may still book. */
 export function ClientHead({ client }: { client: CompanyClient }) {
   const t = useT();
   const uiLanguage = useLanguage();
-  const styles = useStyles();
   const timeZone = useActingCompanySession()?.timeZone ?? null;
   const { name, phone, firstSeenAt, isBlocked, blockReason } = client;
   const language = CLIENT_LANGUAGES.find((code) => code === client.language);
@@ -52,8 +50,8 @@ export function ClientHead({ client }: { client: CompanyClient }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: spacing.xs, paddingVertical: spacing.sm },
   // As wide as the head, within which a long address then breaks.
   text: { alignSelf: 'stretch', textAlign: 'center' },
-}));
+});

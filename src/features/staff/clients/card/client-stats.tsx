@@ -1,18 +1,16 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { ClientVisitStats } from '#/modules/clients';
 import { BusinessCard } from '#/ui/business/business-card';
 import { shortDate } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 /** A client's visits in figures; null while they aren't known. */
 export function ClientStats({ stats }: { stats: ClientVisitStats | null }) {
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   const { visits, lastVisit, noShows } = stats ?? {};
   const figures = {
     visits,
@@ -33,8 +31,8 @@ export function ClientStats({ stats }: { stats: ClientVisitStats | null }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   figures: { flexDirection: 'row' },
   figure: { flex: 1, alignItems: 'center', gap: spacing.xs },
   label: { textAlign: 'center' },
-}));
+});

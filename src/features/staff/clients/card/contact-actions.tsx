@@ -8,7 +8,7 @@ import { type CompanyClient, displayPhone } from '#/modules/clients';
 import { BusinessButton } from '#/ui/business/business-button';
 import { ButtonRow } from '#/ui/business/button-row';
 import { openWhatsApp } from '#/ui/format/whatsapp';
-import { radii } from '#/ui/theme/scales';
+import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 interface ContactActionsProps {
@@ -65,5 +65,5 @@ export function ContactActions({ client, name, canBook }: ContactActionsProps) {
 }
 
 const styles = StyleSheet.create({
-  action: { flexDirection: 'column', gap: 4, paddingHorizontal: 4, borderRadius: radii.lg },
+  action: { flexDirection: 'column', gap: spacing.xs, paddingHorizontal: spacing.xs, borderRadius: radii.lg },
 });

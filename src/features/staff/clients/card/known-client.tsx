@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { usePackageRemovals } from '#/features/staff/clients/data/use-client-removals';
@@ -26,7 +26,6 @@ import { TextButton } from '#/ui/kit/text-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -52,7 +51,6 @@ export function KnownClient(props: KnownClientProps) {
   const { bookings, charges, packages, waitlist, isOffline, refresh } = props;
   const { clientId, phone } = client;
   const t = useT();
-  const styles = useStyles();
   const { textMuted } = useColors();
   const { contentContainerStyle: column, ...scrollProps } = useScrollColumn();
   const { today } = useCompanyClock();
@@ -172,4 +170,4 @@ export function KnownClient(props: KnownClientProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({ blocks: { gap: spacing.md } }));
+const styles = StyleSheet.create({ blocks: { gap: spacing.md } });

@@ -72,5 +72,5 @@ const useStyles = makeStyles((colors) => ({
   selected: { backgroundColor: colors.selected },
   texts: { flex: 1, gap: 2 },
   nameless: { fontWeight: '400', fontStyle: 'italic' },
-  details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 4 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: spacing.xs },
 }));

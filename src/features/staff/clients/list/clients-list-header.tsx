@@ -1,9 +1,8 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { SearchField } from '#/ui/business/search-field';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 export type ClientsSegment = 'clients' | 'waitlist' | 'conversations';
@@ -22,7 +21,6 @@ interface ClientsListHeaderProps {
 export function ClientsListHeader(props: ClientsListHeaderProps) {
   const { segment, segments, onSegment, waiting, search, onSearch } = props;
   const t = useT();
-  const styles = useStyles();
   const labels = {
     clients: t('quorvane.clients.title'),
     waitlist:
@@ -54,6 +52,6 @@ export function ClientsListHeader(props: ClientsListHeaderProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   header: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
-}));
+});

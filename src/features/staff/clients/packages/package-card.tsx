@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { type ClientPackage, packageState, packageUsage } from '#/modules/clients';
@@ -8,7 +8,6 @@ import { ShareBar } from '#/ui/business/share-bar';
 import { shortDate } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -24,7 +23,6 @@ interface PackageCardProps {
 export function PackageCard({ pkg, today, canRemove, onRemove }: PackageCardProps) {
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   const colors = useColors();
   const state = packageState(pkg, today);
   const usage = packageUsage(pkg);
@@ -62,7 +60,7 @@ export function PackageCard({ pkg, today, canRemove, onRemove }: PackageCardProp
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   unusable: { opacity: 0.7 },
   line: {
     flexDirection: 'row',
@@ -72,4 +70,4 @@ const useStyles = makeStyles(() => ({
     columnGap: spacing.md,
   },
   name: { flex: 1 },
-}));
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { useClientBookings } from '#/features/staff/clients/data/use-client-bookings';
@@ -27,7 +27,6 @@ import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
@@ -44,7 +43,6 @@ interface ClientHistoryProps {
 export function ClientHistory({ companyId, agenda, clientId }: ClientHistoryProps) {
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   const { textMuted } = useColors();
   const { contentContainerStyle: column, ...scrollProps } = useScrollColumn();
   const { today } = useCompanyClock();
@@ -112,7 +110,7 @@ export function ClientHistory({ companyId, agenda, clientId }: ClientHistoryProp
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   header: {
     width: '100%',
     maxWidth: FORM_MAX_WIDTH,
@@ -124,4 +122,4 @@ const useStyles = makeStyles(() => ({
   summary: { textAlign: 'center' },
   months: { gap: spacing.sm },
   month: { gap: spacing.md },
-}));
+});

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { ClientVisit } from '#/modules/clients';
@@ -6,7 +6,6 @@ import { Badge } from '#/ui/business/badge';
 import { BusinessRow } from '#/ui/business/business-row';
 import { dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
 
 const TONES = {
@@ -27,7 +26,6 @@ interface VisitRowProps {
 export function VisitRow({ visit, detail, money, onPress }: VisitRowProps) {
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   const { bookingGroupId, date, startTime, status, total } = visit;
   const isPaid = status !== 'cancelled' && status !== 'no-show';
   return (
@@ -49,4 +47,4 @@ export function VisitRow({ visit, detail, money, onPress }: VisitRowProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({ end: { alignItems: 'flex-end', gap: spacing.xs } }));
+const styles = StyleSheet.create({ end: { alignItems: 'flex-end', gap: spacing.xs } });

@@ -26,7 +26,7 @@ import { KeyboardToolbarSlotContext } from '#/ui/keyboard-toolbar/keyboard-toolb
 import { useKeyboardToolbar } from '#/ui/keyboard-toolbar/use-keyboard-toolbar';
 import { useKeyboardVisible } from '#/ui/keyboard-toolbar/use-keyboard-visible';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { radii } from '#/ui/theme/scales';
+import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { StyledInput } from './styled-input';
@@ -200,10 +200,10 @@ export function MessageField(props: MessageFieldProps) {
 
 const useStyles = makeStyles((colors) => ({
   field: { gap: 6 },
-  labelRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  labelRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   label: { flexShrink: 1, fontSize: 14 },
   pill: {
-    paddingHorizontal: 8,
+    paddingHorizontal: spacing.sm,
     paddingVertical: 2,
     borderRadius: radii.pill,
     backgroundColor: colors.surfaceAlt,
@@ -213,12 +213,18 @@ const useStyles = makeStyles((colors) => ({
   overLimit: { color: colors.danger },
   bar: { paddingHorizontal: 0, borderTopWidth: 0, backgroundColor: 'transparent' },
   frame: {
-    borderRadius: 12,
+    borderRadius: radii.md,
     borderWidth: 1,
     borderColor: colors.border,
     backgroundColor: colors.surfaceMuted,
   },
-  text: { minHeight: 48, paddingHorizontal: 14, paddingVertical: 12, fontSize: 16, color: colors.text },
+  text: {
+    minHeight: 48,
+    paddingHorizontal: 14,
+    paddingVertical: spacing.md,
+    fontSize: 16,
+    color: colors.text,
+  },
   body: { minHeight: 120, lineHeight: 22, textAlignVertical: 'top' },
   header: { fontWeight: '700' },
   footer: { fontStyle: 'italic' },

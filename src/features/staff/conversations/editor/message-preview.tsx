@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { composeMessage, type MessageVariable, previewLines } from '#/modules/conversations';
 import { Text } from '#/ui/kit/text';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { radii } from '#/ui/theme/scales';
+import { radii, spacing } from '#/ui/theme/scales';
 
 import { TextLine } from './text-line';
 
@@ -48,7 +48,7 @@ export function MessagePreview({ header, body, buttons, footer, variables, testI
 
 const useStyles = makeStyles((colors) => ({
   panel: {
-    padding: 12,
+    padding: spacing.md,
     borderRadius: radii.md,
     borderWidth: 1,
     borderColor: colors.border,
@@ -57,8 +57,8 @@ const useStyles = makeStyles((colors) => ({
   bubble: {
     alignSelf: 'flex-start',
     maxWidth: '90%',
-    paddingHorizontal: 12,
-    paddingVertical: 8,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
     borderRadius: radii.md,
     borderTopLeftRadius: 2,
     backgroundColor: colors.chatBubble,

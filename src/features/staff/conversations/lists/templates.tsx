@@ -13,6 +13,7 @@ import { useBodyScroll } from '#/ui/business/use-body-scroll';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
+import { spacing } from '#/ui/theme/scales';
 
 import { MessageCard } from './message-card';
 
@@ -85,4 +86,4 @@ export function Templates({ companyId }: { companyId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ list: { flexGrow: 1, gap: 12 } });
+const styles = StyleSheet.create({ list: { flexGrow: 1, gap: spacing.md } });

@@ -6,6 +6,7 @@ import { Badge } from '#/ui/business/badge';
 import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
 import { IconButton } from '#/ui/kit/icon-button';
+import { spacing } from '#/ui/theme/scales';
 
 interface TriggerCardProps {
   trigger: TemplateTrigger;
@@ -45,6 +46,6 @@ export function TriggerCard({ trigger, isLeaving, onRemove }: TriggerCardProps) 
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
 });

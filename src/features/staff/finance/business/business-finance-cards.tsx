@@ -16,6 +16,7 @@ import { Stat, StatGrid } from '#/ui/business/stat';
 import { signedMoney } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { TextButton } from '#/ui/kit/text-button';
+import { spacing } from '#/ui/theme/scales';
 
 import { PaymentMix } from './payment-mix';
 import { RegisterToday } from './register-today';
@@ -164,6 +165,6 @@ function Note({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  income: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  income: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.md },
   rank: { minWidth: 20, fontVariant: ['tabular-nums'] },
 });

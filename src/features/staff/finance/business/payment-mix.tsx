@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { type CashBreakdown, paymentMix } from '#/modules/finance';
@@ -6,8 +6,7 @@ import { Amount } from '#/ui/business/amount';
 import { BusinessCard } from '#/ui/business/business-card';
 import { formatPercent } from '#/ui/format/percent-text';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
-import { radii } from '#/ui/theme/scales';
+import { radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { Swatch } from './swatch';
@@ -21,7 +20,6 @@ interface PaymentMixProps {
 export function PaymentMix({ cash, money }: PaymentMixProps) {
   const t = useT();
   const language = useLanguage();
-  const styles = useStyles();
   const { primary, success, textMuted } = useColors();
   const colorOf = { cash: primary, card: success, credit: textMuted };
   const mix = paymentMix(cash);
@@ -49,9 +47,9 @@ export function PaymentMix({ cash, money }: PaymentMixProps) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   bar: { height: 14, flexDirection: 'row', gap: 2, overflow: 'hidden', borderRadius: radii.pill },
-  line: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   label: { flex: 1 },
   share: { flexShrink: 0, minWidth: 42, textAlign: 'right', fontVariant: ['tabular-nums'] },
-}));
+});

@@ -1,11 +1,11 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { comparisonBars, type EarningsSummary } from '#/modules/finance';
 import { BusinessCard } from '#/ui/business/business-card';
 import { PercentChange } from '#/ui/business/percent-change';
 import { AppText } from '#/ui/kit/app-text';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { Swatch } from './swatch';
@@ -16,7 +16,6 @@ const MIN_BAR_HEIGHT = 4;
 /** This week and this month beside those before. */
 export function RevenueComparison({ revenue }: { revenue: EarningsSummary }) {
   const t = useT();
-  const styles = useStyles();
   const colors = useColors();
   const periods = [
     {
@@ -65,16 +64,16 @@ export function RevenueComparison({ revenue }: { revenue: EarningsSummary }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
-  periods: { flexDirection: 'row', gap: 12 },
-  period: { flex: 1, alignItems: 'center', gap: 8, paddingTop: 8 },
+const styles = StyleSheet.create({
+  periods: { flexDirection: 'row', gap: spacing.md },
+  period: { flex: 1, alignItems: 'center', gap: spacing.sm, paddingTop: spacing.sm },
   plot: {
     height: PLOT_HEIGHT,
     flexDirection: 'row',
     alignItems: 'flex-end',
-    gap: 8,
+    gap: spacing.sm,
   },
   bar: { width: 34, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  legend: { flexDirection: 'row', justifyContent: 'center', gap: 16, paddingTop: 4 },
-}));
+  legend: { flexDirection: 'row', justifyContent: 'center', gap: spacing.lg, paddingTop: spacing.xs },
+});

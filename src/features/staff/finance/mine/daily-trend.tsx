@@ -5,6 +5,7 @@ import type { RecentActivity } from '#/modules/finance';
 import { weekdayLetter } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 interface DailyTrendProps {
   days: RecentActivity['dailyTrend'];
@@ -37,8 +38,8 @@ export function DailyTrend({ days, money }: DailyTrendProps) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  days: { flexDirection: 'row', gap: 8 },
-  day: { flex: 1, alignItems: 'center', gap: 4 },
+  days: { flexDirection: 'row', gap: spacing.sm },
+  day: { flex: 1, alignItems: 'center', gap: spacing.xs },
   plot: { width: '100%', height: 72, justifyContent: 'flex-end' },
   bar: { borderTopLeftRadius: 4, borderTopRightRadius: 4, backgroundColor: colors.primary },
 }));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { goalProgress } from '#/modules/finance';
@@ -7,7 +7,7 @@ import { ShareBar } from '#/ui/business/share-bar';
 import { formatPlainNumber, type NumberFormat } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { TextButton } from '#/ui/kit/text-button';
-import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 import { GoalEditor } from './goal-editor';
 
@@ -25,7 +25,6 @@ interface GoalProps {
 /** How near somebody is to what they want to earn this month. */
 export function Goal({ goal, earned, money, numberFormat, companyId, employeeId }: GoalProps) {
   const t = useT();
-  const styles = useStyles();
   const [isEditing, setIsEditing] = useState(false);
   if (isEditing) {
     return (
@@ -56,9 +55,9 @@ export function Goal({ goal, earned, money, numberFormat, companyId, employeeId 
   );
 }
 
-const useStyles = makeStyles(() => ({
+const styles = StyleSheet.create({
   link: { alignItems: 'flex-start', paddingVertical: 6 },
-  goal: { gap: 8, paddingTop: 6 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  goal: { gap: spacing.sm, paddingTop: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   text: { flex: 1 },
-}));
+});

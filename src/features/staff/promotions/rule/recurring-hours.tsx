@@ -8,6 +8,7 @@ import { LabelledField } from '#/ui/business/labelled-field';
 import { WEEK_ORDER } from '#/ui/format/calendar';
 import { Chip } from '#/ui/kit/chip';
 import { SwitchRow } from '#/ui/kit/switch-row';
+import { spacing } from '#/ui/theme/scales';
 
 import { HoursRange } from './hours-range';
 import { FIRST_HOURS, withHours } from './with-hours';
@@ -62,5 +63,5 @@ export function RecurringHours({ rule, onChange, weekday }: RecurringHoursProps)
 }
 
 const styles = StyleSheet.create({
-  days: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 3, rowGap: 8 },
+  days: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 3, rowGap: spacing.sm },
 });

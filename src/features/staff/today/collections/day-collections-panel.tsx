@@ -11,7 +11,7 @@ import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { makeStyles } from '#/ui/theme/make-styles';
-import { radii } from '#/ui/theme/scales';
+import { radii, spacing } from '#/ui/theme/scales';
 
 import { type CollectionNames, CollectionRow } from './collection-row';
 
@@ -165,10 +165,10 @@ const useStyles = makeStyles((colors) => ({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
-    paddingTop: 8,
+    gap: spacing.md,
+    paddingTop: spacing.sm,
   },
   amount: { fontVariant: ['tabular-nums'] },
-  now: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 4 },
+  now: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingTop: spacing.xs },
   line: { flex: 1, height: 1, backgroundColor: colors.success },
 }));

@@ -6,6 +6,7 @@ import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { toTime } from '#/ui/format/times';
 import { makeStyles } from '#/ui/theme/make-styles';
+import { spacing } from '#/ui/theme/scales';
 
 import { placeOn } from './placement';
 
@@ -55,7 +56,7 @@ const useStyles = makeStyles(({ calendar }) => ({
     right: 0,
     minHeight: 0,
     overflow: 'hidden',
-    padding: 4,
+    padding: spacing.xs,
     borderRadius: 0,
     backgroundColor: calendar.dayOffSoft,
   },

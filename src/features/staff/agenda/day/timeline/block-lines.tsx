@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Text } from '#/ui/kit/text';
 import type { Palette } from '#/ui/theme/palette';
+import { spacing } from '#/ui/theme/scales';
 
 export interface BlockLinesProps {
   client: string;
@@ -34,7 +35,7 @@ export function BlockLines({ client, isStruck, linkColor, others, colors }: Bloc
 }
 
 const styles = StyleSheet.create({
-  line: { width: '100%', paddingRight: 4, fontSize: 11, lineHeight: 14 },
+  line: { width: '100%', paddingRight: spacing.xs, fontSize: 11, lineHeight: 14 },
   client: { fontSize: 12, fontWeight: '700' },
   struck: { textDecorationLine: 'line-through' },
 });

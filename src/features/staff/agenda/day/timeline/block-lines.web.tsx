@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 
 import { pageFontSize } from '#/ui/kit/page-font-size';
 import { MAX_FONT_SCALE } from '#/ui/kit/text';
+import { spacing } from '#/ui/theme/scales';
 
 import type { BlockLinesProps } from './block-lines';
 
@@ -28,7 +29,7 @@ const FONTS = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica,
 const text = {
   boxSizing: 'border-box',
   width: '100%',
-  paddingRight: 4,
+  paddingRight: spacing.xs,
   overflow: 'hidden',
   // Whole lines only.
   maxHeight: `round(down, 100%, ${scaled(14)})`,

@@ -5,6 +5,7 @@ import { bookingStatusIcon, withStatusIcon } from '#/features/staff/agenda/data/
 import type { TimelineBlock } from '#/modules/agenda';
 import { Pressable } from '#/ui/kit/pressable';
 import type { Palette } from '#/ui/theme/palette';
+import { spacing } from '#/ui/theme/scales';
 
 import { BlockLines } from './block-lines';
 
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     // A line without room for its whole height goes into a second column, out of sight.
     flexWrap: 'wrap',
-    paddingLeft: 4,
+    paddingLeft: spacing.xs,
     borderRadius: 0,
     borderLeftWidth: 3,
     // Spares browsers a third of the work while people zoom.

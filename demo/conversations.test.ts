@@ -135,9 +135,8 @@ test('a template is offered for each service at each event, as far as this versi
 test('a template that was deleted in part can be deleted again', async () => {
   await templates();
   const { result } = renderHook(useWrites, withContainer(luis));
-  const ids = [COLOUR, 'cuidados-color-en'];
   server.when('DELETE *-en', { status: 500, times: 1 });
-  const eraseAll = () => act(() => result.current.eraseAll(ids).catch((error) => error));
+  const eraseAll = () => act(() => result.current.eraseAll(COLOUR).catch((error) => error));
   expect(await eraseAll()).toMatchObject({ status: 500 });
   expect(await eraseAll()).toBeUndefined();
   expect((await templates()).map(({ id }) => id)).not.toContain(COLOUR);

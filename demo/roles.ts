@@ -40,6 +40,7 @@ const RECEPTION_RIGHTS = [
   Permission.BookingsRead,
   Permission.BookingsCreate,
   Permission.BookingsUpdate,
+  Permission.BookingsDelete,
   Permission.BookingHistoryRead,
   Permission.ClientsSearch,
   Permission.ClientsRead,
@@ -47,6 +48,8 @@ const RECEPTION_RIGHTS = [
   Permission.ClientsUpdate,
   Permission.EmployeesRead,
   Permission.ServicesRead,
+  Permission.HolidaysRead,
+  Permission.WeeklyClosuresRead,
   Permission.BusinessHoursRead,
 ];
 

@@ -2,7 +2,7 @@
 export function searchable(text: string): string {
   return text
     .normalize('NFD')
-    .replace(/\p{Diacritic}/gu, '')
+    .replace(/[\p{Diacritic}'’‘ʼ]/gu, '')
     .toLowerCase()
     .trim();
 }

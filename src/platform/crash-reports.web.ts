@@ -11,7 +11,7 @@ let client: Promise<typeof import('@sentry/browser') | null> | undefined;
 export function startCrashReports(settings: CrashReportSettings): void {
   client = import('@sentry/browser').then(
     (sentry) => {
-      sentry.init(settings);
+      sentry.init({ ...settings, integrations: [sentry.breadcrumbsIntegration({ dom: false })] });
       return sentry;
     },
     () => null,

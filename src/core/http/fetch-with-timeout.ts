@@ -54,6 +54,6 @@ export function abortInFlightReads(): void {
 }
 
 async function exchange(address: string, init: RequestInit): Promise<HttpAnswer> {
-  const response = await fetch(address, init);
+  const response = await fetch(address, { cache: 'no-store', ...init });
   return { status: response.status, headers: response.headers, text: await response.text() };
 }

@@ -25,7 +25,8 @@ export function cashAccess(session: CompanySession | null, companyId: string) {
   const billing = may(Permission.LedgerBillingManage) && agendaScope(session, companyId) === 'company';
   const readBook = may(Permission.LedgerTransactionsRead);
   const writeBook = readBook && may(Permission.LedgerTransactionsCreate);
-  const payments = moduleOn(session, ModuleCode.Payments);
+  // The artists come with the agenda.
+  const payments = moduleOn(session, ModuleCode.Payments) && agendaScope(session, companyId) !== null;
   const expenses = moduleOn(session, ModuleCode.Expenses);
   const mine = hasFullService(session, companyId) && Boolean(session?.employeeId);
   return {

@@ -38,7 +38,7 @@ export function createConversationsModule({
     templatesSyncedAtUseCase: new TemplatesSyncedAtUseCase(templates),
     saveTemplateUseCase: new SaveTemplateUseCase(templates),
     deleteTemplateCellUseCase,
-    deleteTemplateUseCase: new DeleteTemplateUseCase(deleteTemplateCellUseCase),
+    deleteTemplateUseCase: new DeleteTemplateUseCase(templates, deleteTemplateCellUseCase),
     uploadTemplateImageUseCase: new UploadTemplateImageUseCase(templates),
     getTemplateVariablesUseCase: new GetTemplateVariablesUseCase(templates),
     getTemplateTriggersUseCase: new GetTemplateTriggersUseCase(templates),

@@ -20,6 +20,17 @@ export const COUNTRIES: readonly PhoneCountry[] = [
   { iso: 'USA', flag: '🇺🇸', dialCode: '1', nameKey: 'quorvane.country.USA' },
 ];
 
+/** Of a number whose country isn't listed: it brings its own calling code, behind a «+». */
+export const ELSEWHERE: PhoneCountry = {
+  iso: '',
+  flag: '🌐',
+  dialCode: '',
+  nameKey: 'quorvane.phone.change-country',
+};
+
+/** With its calling code, a number has at least as many digits. */
+const MIN_INTERNATIONAL_DIGITS = 10;
+
 interface PhoneParts {
   country: PhoneCountry;
   national: string;
@@ -58,9 +69,15 @@ export function readTypedPhone(text: string, selected: PhoneCountry): PhoneParts
   const digits = onlyDigits(text);
   const number = digits.replace(/^00/, '');
   const isInternational = text.includes('+') || number !== digits;
-  return isInternational && dialedCountry(number)
-    ? splitPhone(number)
-    : { country: selected, national: digits };
+  if (isInternational && dialedCountry(number)) return splitPhone(number);
+  if (isInternational && number.length >= MIN_INTERNATIONAL_DIGITS) {
+    return { country: ELSEWHERE, national: number };
+  }
+  // Without its «+», the number of another country has been replaced.
+  return {
+    country: selected === ELSEWHERE && !isInternational ? DEFAULT_COUNTRY : selected,
+    national: digits,
+  };
 }
 
 /** The text as typed, or null when it holds no number: a calling code alone is none. */

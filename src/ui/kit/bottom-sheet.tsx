@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View, type ViewProps } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
@@ -36,6 +36,7 @@ export function BottomSheet(props: BottomSheetProps) {
   const t = useT();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
+  const isStill = useReducedMotion();
   useOpenSheet(visible);
   const isFocused = useIsFocused();
   const leave = useEffectEvent(() => visible && onClose());
@@ -58,7 +59,7 @@ export function BottomSheet(props: BottomSheetProps) {
             styles.sheet,
             { paddingBottom: insets.bottom + spacing.lg },
             style,
-            slide,
+            !isStill && slide,
             !visible && { transform: BELOW },
           ]}
         >

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 
 import { liveFormatMoneyInput, marksOf, type NumberFormat } from '#/ui/format/money';
 
@@ -16,17 +16,27 @@ interface MoneyInputProps extends Omit<
 
 /** A text field for an amount, regrouped while typing. `parseMoneyInput` with the same format reads its text. */
 export function MoneyInput({ format, onChangeText, ...props }: MoneyInputProps) {
-  const regroup = (text: string) => liveFormatMoneyInput(text, format);
+  const { group, decimal } = marksOf(format);
+  // Some keypads have only the other mark. Before three digits, it stands between thousands after all.
+  const [hasOtherMark, setHasOtherMark] = useState(false);
+  const isOtherMark = (text: string) => text === props.value + group && !text.includes(decimal);
+  const regroup = (text: string) => {
+    if (isOtherMark(text)) return liveFormatMoneyInput(props.value + decimal, format);
+    const isBetweenThousands = hasOtherMark && text.split(decimal)[1]?.length === 3;
+    return liveFormatMoneyInput(isBetweenThousands ? text.replace(decimal, '') : text, format);
+  };
   return (
     <TextInput
       {...props}
       inputMode="decimal"
       onChange={(event) =>
-        keepCursor(event, regroup(event.nativeEvent.text), (part) =>
-          part.replaceAll(marksOf(format).group, ''),
-        )
+        keepCursor(event, regroup(event.nativeEvent.text), (part) => part.replaceAll(group, ''))
       }
-      onChangeText={(text) => onChangeText(regroup(text))}
+      onChangeText={(text) => {
+        const next = regroup(text);
+        setHasOtherMark(isOtherMark(text) || (hasOtherMark && next.includes(decimal)));
+        onChangeText(next);
+      }}
     />
   );
 }

@@ -45,6 +45,19 @@ test('typing a whole number, key by key', () => {
   expect([shown(), stored()]).toEqual(['612345678', '34612345678']);
 });
 
+test('the number of another country keeps its calling code, and one typed over it gets its own', () => {
+  render(<Form />);
+  for (const key of '+33612345678') type(shown() + key);
+  expect([shown(), stored()]).toEqual(['+33612345678', '33612345678']);
+  screen.unmount();
+  render(<Form initial="33612345678" />);
+  type(shown().slice(0, -1));
+  type(shown() + '9');
+  expect([shown(), stored()]).toEqual(['+33612345679', '33612345679']);
+  type('3001112233');
+  expect([shown(), stored()]).toEqual(['3001112233', '573001112233']);
+});
+
 test('the country of a stored number stays while the number is shortened and emptied', () => {
   render(<Form initial="34612345678" />);
   type('61');

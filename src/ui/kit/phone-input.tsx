@@ -7,6 +7,7 @@ import {
   COUNTRIES,
   DEFAULT_COUNTRY,
   dialedCountry,
+  ELSEWHERE,
   joinPhone,
   onlyDigits,
   type PhoneCountry,
@@ -53,10 +54,11 @@ export function PhoneInput({
 
   // A whole number tells its country itself, also one that arrives after the first drawing.
   const digits = onlyDigits(value);
-  const country = dialedCountry(digits) ?? typing.country;
+  const country = dialedCountry(digits) ?? (digits.length > 10 ? ELSEWHERE : typing.country);
   const national = digits.startsWith(country.dialCode) ? digits.slice(country.dialCode.length) : digits;
   // A «+» stays in view until the number behind it is whole and tells its country.
   const isDialing = typing.text.startsWith('+') && onlyDigits(typing.text) === national;
+  const shown = country === ELSEWHERE && national ? `+${national}` : national;
 
   const change = (text: string, next: { country: PhoneCountry; national: string }) => {
     const nextTyping = { country: next.country, text };
@@ -74,7 +76,9 @@ export function PhoneInput({
           onPress={() => setIsListOpen(!isListOpen)}
           style={[styles.box, styles.countryButton]}
         >
-          <Text style={styles.countryCode}>{`${country.flag} +${country.dialCode}`}</Text>
+          <Text style={styles.countryCode}>
+            {country.dialCode ? `${country.flag} +${country.dialCode}` : country.flag}
+          </Text>
           <Ionicons
             name={isListOpen ? 'chevron-up' : 'chevron-down'}
             size={14}
@@ -88,7 +92,7 @@ export function PhoneInput({
           placeholder={placeholder}
           placeholderTextColor={colors.textMuted}
           testID={testID}
-          value={isDialing ? typing.text : national}
+          value={isDialing ? typing.text : shown}
           onChangeText={(text) => change(text, readTypedPhone(text, country))}
           style={[styles.box, styles.number]}
         />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
 
+import { centeredScreen } from './centered-screen';
 import { OpenSheetsContext } from './open-sheets';
 import { useWindowClass } from './window-class';
 
@@ -30,7 +31,9 @@ export function MasterDetail({ master, detail, masterWidth = 380 }: MasterDetail
       </View>
       {(hasRoom || openSheets > 0) && (
         <View style={hasRoom ? styles.fill : styles.unseen} testID="master-detail-detail">
-          <OpenSheetsContext value={setOpenSheets}>{detail}</OpenSheetsContext>
+          <View style={[styles.fill, centeredScreen.contentStyle]}>
+            <OpenSheetsContext value={setOpenSheets}>{detail}</OpenSheetsContext>
+          </View>
         </View>
       )}
     </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { HttpError } from '#/core/http/http-error';
 import { useT } from '#/core/texts/use-t';
 import { offerMerge } from '#/features/consumers/auth/offer-merge';
 import { PhoneTakenError } from '#/modules/auth';
@@ -11,7 +12,7 @@ import { Button } from '#/ui/kit/button';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { PhoneInput } from '#/ui/kit/phone-input';
-import { showAlert } from '#/ui/kit/show-alert';
+import { showWriteFailure } from '#/ui/kit/show-write-failure';
 import { TextField } from '#/ui/kit/text-field';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { radii, spacing } from '#/ui/theme/scales';
@@ -32,15 +33,23 @@ export function MyAccountForm() {
     oneAtATime(async () => {
       if (!isChanged || !isValid) return;
       try {
-        await updateProfile.mutateAsync({ name, phone });
+        await updateProfile.mutateAsync({
+          ...(edits.name !== null && { name }),
+          ...(edits.phone !== null && { phone }),
+        });
         // What was typed meanwhile stays.
         setEdits((current) => (current === edits ? NO_EDITS : current));
       } catch (error) {
         if (error instanceof PhoneTakenError) return offerMerge();
-        showAlert({
-          title: t('quorvane.settings.profile-save-failed'),
-          message: t('quorvane.settings.profile-save-failed-detail'),
-        });
+        // Only what the server has looked at can be wrong.
+        const isRefused = error instanceof HttpError && error.status < 500;
+        const later = t('quorvane.common.try-again-later');
+        const message = isRefused ? t('quorvane.settings.profile-save-failed-detail') : later;
+        showWriteFailure(
+          error,
+          { title: t('quorvane.settings.profile-save-failed'), message },
+          { message: later },
+        );
       }
     });
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { translationWith } from '#/core/texts/translated-text';
 import { TranslationSheet } from '#/features/staff/business-catalog/languages/translation-sheet';
 import { PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
 import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
@@ -44,10 +43,7 @@ export function PackageTemplateSheet(props: PackageTemplateSheetProps) {
       nameMax={PACKAGE_NAME_MAX}
       saving={translation.isPending}
       errorKey={translation.error && translationErrorKey(translation.error)}
-      onSave={(typed) => {
-        const { name } = translationWith(typed, stored);
-        translation.mutate({ id: template.id, language, name }, { onSuccess: back });
-      }}
+      onSave={({ name }) => translation.mutate({ id: template.id, language, name }, { onSuccess: back })}
       onBack={back}
       testID="package-template-translation"
     />

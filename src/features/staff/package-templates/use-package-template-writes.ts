@@ -19,7 +19,7 @@ export function useSavePackageTemplate(companyId: string) {
 export function useSavePackageTemplateTranslation(companyId: string) {
   const { savePackageTemplateTranslationUseCase } = useContainer();
   return useRefreshedWrite({
-    send: ({ id, language, name }: { id: string; language: string; name: string }) =>
+    send: ({ id, language, name }: { id: string; language: string; name?: string }) =>
       savePackageTemplateTranslationUseCase.execute(companyId, id, language, name),
     refresh: (client) => refreshAfterWrite(client, [templatesKey(companyId)]),
   });

@@ -36,6 +36,8 @@ export interface ChargeRow {
   /** The artist's for this service. */
   usualCommission: Commission | null;
   description: string;
+  /** It was typed here; else the booking keeps its own. */
+  isDescribed?: boolean;
   /** An earlier charge covered it: it can't change any more. */
   alreadyCharged: boolean;
 }
@@ -109,6 +111,7 @@ export function applyRowEdit(
     commissionType: edit.commissionType ?? row.commissionType,
     commissionValue: read(edit.commissionValue, row.commissionValue),
     description: edit.description ?? row.description,
+    isDescribed: edit.description !== undefined,
   };
 }
 

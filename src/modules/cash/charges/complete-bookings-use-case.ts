@@ -17,15 +17,27 @@ export class CompleteBookingsUseCase {
     rows: readonly ChargeRow[],
     messageIds: readonly string[],
   ): Promise<string[]> {
-    const ends = await Promise.allSettled(rows.map((row) => this.complete(companyId, row, messageIds)));
+    const ends = await Promise.allSettled(
+      rows.map((row, at) => {
+        // The same service twice would send its messages twice.
+        const isFirst = rows.findIndex(({ serviceId }) => serviceId === row.serviceId) === at;
+        return this.complete(companyId, row, isFirst ? messageIds : []);
+      }),
+    );
     return rows.filter((_row, at) => ends[at]?.status === 'rejected').map(({ bookingId }) => bookingId);
   }
 
-  private complete(
+  private async complete(
     companyId: string,
-    { bookingId, chargedAmount: finalPrice, description }: ChargeRow,
+    { bookingId, chargedAmount: finalPrice, isDescribed, ...row }: ChargeRow,
     selectedEventTriggerIds: readonly string[],
   ): Promise<void> {
+    const newest = isDescribed
+      ? null
+      : await this.agenda.getBookingDetailUseCase.execute(companyId, bookingId).catch(() => null);
+    const usual = `${row.serviceShortCode} · ${row.employeeName}`;
+    const known = row.description === usual ? null : row.description;
+    const description = newest ? newest.services[0].description : known;
     const completion = { finalPrice, description: description || null, selectedEventTriggerIds };
     return settleWrite({
       send: () => this.billing.completeBooking(companyId, bookingId, completion),

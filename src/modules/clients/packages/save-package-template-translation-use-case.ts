@@ -6,8 +6,11 @@ import { PACKAGE_NAME_MAX } from './package-templates';
 export class SavePackageTemplateTranslationUseCase {
   constructor(private readonly packages: DeltaClientPackagesRepository) {}
 
-  async execute(companyId: string, templateId: string, language: string, name: string): Promise<void> {
-    const trimmed = name.trim();
+  /** Without a name, the one that others have given it counts as up to date. */
+  async execute(companyId: string, templateId: string, language: string, typed?: string): Promise<void> {
+    const templates = typed === undefined ? await this.packages.syncTemplates(companyId) : [];
+    const newest = templates.find(({ id }) => id === templateId)?.translations[language];
+    const trimmed = (typed ?? newest?.name ?? '').trim();
     if (!trimmed || trimmed.length > PACKAGE_NAME_MAX) throw new Error('invalid-translation');
     await settleWrite({
       asked: ['savePackageTemplateTranslation', companyId, templateId, language, trimmed],

@@ -123,7 +123,11 @@ export function useAbsenceForm(access: AgendaAccess, start: AbsenceStart, existi
     },
     bar: absenceBar(axis, busy),
     hours,
-    setHours: (from: number, to: number) => change({ startTime: toTime(from), endTime: toTime(to) }),
+    setHours: (from: number, to: number) =>
+      change({
+        ...(toTime(from) !== startTime && { startTime: toTime(from) }),
+        ...(toTime(to) !== endTime && { endTime: toTime(to) }),
+      }),
     isValidHours,
     description,
     setDescription: (text: string) => change({ description: text }),

@@ -39,8 +39,7 @@ export function Artists({ agenda, today }: ArtistsProps) {
   const readArtistAhead = useArtistAhead(companyId, today.slice(0, 7));
 
   const balances = finance.data?.balances;
-  const artists = agenda.context.artists ? knownArtists : [];
-  const rows = lists.data && balances ? artistBalances(artists, balances) : null;
+  const rows = lists.data && balances ? artistBalances(knownArtists, balances) : null;
   const query = search.trim().toLocaleLowerCase();
   const found = rows?.filter(({ name }) => name.toLocaleLowerCase().includes(query)) ?? [];
   const owing = sumOf(rows, -1);

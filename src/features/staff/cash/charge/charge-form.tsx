@@ -4,7 +4,8 @@ import { View } from 'react-native';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { useIdempotencyKey } from '#/features/staff/cash/data/use-idempotency-key';
 import { CashScreen } from '#/features/staff/cash/kit/cash-screen';
-import { visitEnd } from '#/modules/agenda';
+import { useActingCompanySession } from '#/modules/accounts';
+import { bookableEmployees, isNobody, visitEnd } from '#/modules/agenda';
 import { bookingsToComplete, chargeLocked, commissionNote, isChargeable } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
 import { FailedRead } from '#/ui/business/failed-read';
@@ -40,6 +41,7 @@ export function ChargeForm(props: ChargeFormProps) {
   const { access, group, date, today, cashDay, charge, messages, onRefresh } = props;
   const { context, companyName, money, numberFormat } = props;
   const { bookings, status, writing } = charge;
+  const mayAdd = !isNobody(bookableEmployees(useActingCompanySession(), access.owner.companyId));
   const isWriting = writing !== null;
   const { companyId } = access.owner;
   const t = useT();
@@ -112,7 +114,8 @@ export function ChargeForm(props: ChargeFormProps) {
           {t('quorvane.cash.charge.left-out', { n: leftOut })}
         </AppText>
       )}
-      {!chargeLocked(status) &&
+      {mayAdd &&
+        !chargeLocked(status) &&
         (isAdding ? (
           <AddVisitService
             access={access}

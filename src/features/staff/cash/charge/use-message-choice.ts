@@ -24,7 +24,14 @@ export function useMessageChoice(companyId: string, bookings: readonly AgendaBoo
     toComplete.map(({ serviceId }) => serviceId),
   );
   const [chosen, setChosen] = useState<readonly string[] | null>(null);
-  const offered = toComplete.length > 0 ? (messages.data ?? []) : [];
+  const all = toComplete.length > 0 ? (messages.data ?? []) : [];
+  // A template may be bound to several of the services: its name tells.
+  const offered = all
+    .filter(({ templateName }, at) => all.findIndex((other) => other.templateName === templateName) === at)
+    .map((message) => ({
+      ...message,
+      defaultSelect: all.some((other) => other.templateName === message.templateName && other.defaultSelect),
+    }));
   const chosenIds = chosen ?? offered.filter(({ defaultSelect }) => defaultSelect).map(({ id }) => id);
   return {
     offered,

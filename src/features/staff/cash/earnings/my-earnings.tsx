@@ -50,13 +50,7 @@ export function MyEarnings({ companyId, employeeId, today }: MyEarningsProps) {
           numberFormat={numberFormat}
           companyId={companyId}
           employeeId={employeeId}
-          projection={
-            data.earnings && {
-              week: data.earnings.thisWeek,
-              month: data.earnings.thisMonth,
-              scheduledThisMonth: 0,
-            }
-          }
+          projection={null}
           onRetry={finance.isSyncSettled ? refetch : undefined}
         />
       )}

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { companyClock, useActingCompanySession } from '#/modules/accounts';
 import { type CancelKind, cancelKind, type LedgerLine } from '#/modules/cash';
 import { Amount } from '#/ui/business/amount';
 import { Badge } from '#/ui/business/badge';
 import { CardRow } from '#/ui/business/card-row';
 import { dayLabel } from '#/ui/format/date-labels';
-import { timeOf } from '#/ui/format/times';
+import { formatSlotTime, toTime } from '#/ui/format/times';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { showAlert } from '#/ui/kit/show-alert';
@@ -32,9 +33,10 @@ export function MovementRow(props: MovementRowProps) {
   const { date, createdAt, type, paymentMethod, isReversal, isReversed } = line;
   const t = useT();
   const language = useLanguage();
+  const timeZone = useActingCompanySession()?.timeZone ?? null;
   const details = [
     dayLabel(date, language),
-    timeOf(createdAt, language),
+    formatSlotTime(toTime(companyClock(timeZone, new Date(createdAt)).minutes), '24h'),
     type && t(`quorvane.cash.type.${type}`),
     paymentMethod && t(`quorvane.cash.method.${paymentMethod}`),
   ];

@@ -38,11 +38,10 @@ export function useDeleteTemplateCell(companyId: string) {
   });
 }
 
-/** Takes the ids of all the template's texts. */
 export function useDeleteTemplate(companyId: string) {
   const { deleteTemplateUseCase } = useContainer();
   return useRefreshedWrite({
-    send: (cellIds: readonly string[]) => deleteTemplateUseCase.execute(companyId, cellIds),
+    send: (templateId: string) => deleteTemplateUseCase.execute(companyId, templateId),
     refresh: (client) => refreshConversations(client, companyId),
   });
 }

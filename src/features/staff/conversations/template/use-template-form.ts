@@ -65,7 +65,6 @@ export function useTemplateForm({ companyId, template, language, base, variables
         }),
       ),
     removeTranslation: () => run(async () => cell && deletingText.mutateAsync(cell.id)),
-    remove: () =>
-      run(async () => template && deleting.mutateAsync([...template.cells.values()].map(({ id }) => id))),
+    remove: () => run(async () => template && deleting.mutateAsync(template.id)),
   };
 }

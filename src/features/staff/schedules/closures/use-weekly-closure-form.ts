@@ -90,7 +90,11 @@ export function useWeeklyClosureForm(
     /** Along the hours of the weekday; what was chosen before may lie beyond them. */
     bar: absenceBar(axis, []),
     hours,
-    chooseRange: (start: number, end: number) => change({ startTime: toTime(start), endTime: toTime(end) }),
+    chooseRange: (start: number, end: number) =>
+      change({
+        ...(toTime(start) !== startTime && { startTime: toTime(start) }),
+        ...(toTime(end) !== endTime && { endTime: toTime(end) }),
+      }),
     hoursOk,
     conflictRows: conflicts.map(row),
     areBookingsOld: areOld,

@@ -1,5 +1,6 @@
 import { companyWith } from '../demo/companies';
 import { openDay } from '../demo/schedule';
+import { shiftDate } from '../src/ui/format/calendar';
 import { expect, test } from './test';
 
 test('an absence of some hours is entered around the bookings of that day, changed and deleted', async ({
@@ -52,6 +53,12 @@ test('an absence of some hours is entered around the bookings of that day, chang
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await expect(page.getByTestId('absence-form')).toBeHidden();
   expect(absences()).toEqual([]);
+
+  // Nor does one of several days overlook what lies behind its first.
+  await page.goto(`/agenda-absence?date=${shiftDate(day, -1)}`);
+  await page.getByRole('radio', { name: 'Marta' }).click();
+  await page.getByTestId('absence-multi-day').click();
+  await expect(conflict).toBeVisible();
 });
 
 test('an artist enters absences of her own only, whatever a link asks for', async ({ page, returnAs }) => {

@@ -144,6 +144,9 @@ test('a booking that is being changed follows what others do to the rest of it, 
   returnAs,
 }) => {
   const booking = world.bookings[0]!;
+  // The right to change bookings is enough.
+  const luis = companyWith('estudio-norte', world).staff.find(({ personId }) => personId === 'luis')!;
+  luis.rights = luis.rights.filter((right) => right !== 'bookings.create');
   await returnAs('luis', { companyId: 'estudio-norte', path: `/agenda-edit?id=${booking.id}` });
   const notes = page.getByTestId('new-booking-notes');
   const time = page.getByTestId('new-booking-time-value');

@@ -38,6 +38,15 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   await form.getByRole('button', { name: 'Intentar de nuevo' }).click();
   await expect(form).toContainText('Se le debe$ 80');
 
+  // A colleague may just have paid it.
+  const tellBalance = server.when('GET /api/transactions/balance', { delayMs: 20_000 });
+  const coffee = { type: 'expense', from: 'money', to: 'world', method: 0, description: '' } as const;
+  enter(book, { date: todayAt(norte), createdAt: world.now() }, [{ ...coffee, amount: 100 }]);
+  world.journal.update();
+  await expect(page.getByTestId('artist-movement-save')).toBeDisabled();
+  tellBalance();
+  await expect(page.getByTestId('artist-movement-save')).toBeEnabled();
+
   await choosePhoto(page, 'artist-movement-pick-photo');
   await expect(page.getByTestId('artist-movement-photo')).toBeVisible();
 

@@ -11,11 +11,21 @@ test('the visits of a day and all that are pending lead to their charge and back
   const { world } = server;
   const norte = companyWith('estudio-norte', world);
   // Somebody who has paid stays for another service.
-  const { visitId } = Array.from(visitAccounts(bookOf(norte, world)).values()).findLast(
-    ({ charged, paid }) => charged === paid,
-  )!;
+  const today = todayAt(norte);
+  const book = bookOf(norte, world);
+  const [settled, owing] = Array.from(visitAccounts(book).values())
+    .filter(({ charged, paid, date }) => charged === paid && date < today)
+    .reverse();
+  const { visitId } = settled!;
   const paid = world.bookings.find(({ groupId }) => groupId === visitId)!;
-  world.bookings.push({ ...paid, id: 'added', startTime: '19:00', price: 12_345, finalPrice: undefined });
+  const added = { startTime: '19:00', price: 12_345, finalPrice: undefined };
+  world.bookings.push({ ...paid, id: 'added', ...added });
+  // So does somebody who still owes.
+  const owes = world.bookings.find(({ groupId }) => groupId === owing!.visitId)!;
+  world.bookings.push({ ...owes, id: 'added too', ...added });
+  book.entries = book.entries.filter(
+    (entry) => entry.visitId !== owing!.visitId || entry.type !== 'clientPayment',
+  );
 
   // Nothing is said to be charged before the day could be read.
   const restore = server.when('POST /api/admin/bookings/sync', { status: 503 });
@@ -36,7 +46,6 @@ test('the visits of a day and all that are pending lead to their charge and back
   await expect(screen.getByTestId('billing-hint')).toContainText(/^Faltan cobrar \d+ servicios\.$/);
 
   // The ledger takes nothing before the day of a visit.
-  const today = todayAt(norte);
   const ahead = world.bookings.find(
     ({ companyId, date, status }) => companyId === norte.id && date > today && status !== 'cancelled',
   )!;
@@ -55,6 +64,9 @@ test('the visits of a day and all that are pending lead to their charge and back
   await expect(screen).toContainText('Ningún cliente coincide con la búsqueda.');
   await expect(screen.getByTestId('billing-summary')).toBeHidden();
   await search.clear();
+  const owed = screen.getByTestId(`billing-${owing!.visitId}`);
+  await owed.first().scrollIntoViewIfNeeded();
+  await expect(owed).toHaveCount(1);
   await visit.scrollIntoViewIfNeeded();
   await expect(visit).toContainText('$ 12.345');
   const { y } = (await visit.boundingBox())!;
@@ -69,6 +81,8 @@ test('the visits of a day and all that are pending lead to their charge and back
   await page.getByTestId('charge-submit').click();
   await page.getByTestId('charge-confirm').click();
   await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
+  const [charge] = server.received('POST /api/transactions/booking-groups/charge');
+  expect(charge!.body).toMatchObject({ date: today });
   await back.click();
   await expect(visit).toBeHidden();
   await screen.getByRole('radio', { name: 'Del día' }).click();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { companyWith } from '../demo/companies';
 import { openDay } from '../demo/schedule';
 import type { DemoServer } from '../demo/server';
 import { chooseDay, expect, test } from './test';
@@ -160,6 +161,26 @@ test('a company may keep its prices to itself and do without a waiting list', as
   await expect(page.getByTestId('booking-done')).toBeVisible();
 });
 
+test('amounts are in the currency of the company, for its customers and its staff', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const nails = companyWith('unas-chamberi', server.world);
+  nails.hasFullService = true;
+  await returnAs('ana', { path: `/agendar/${nails.slug}?serviceId=${nails.services[0]!.id}` });
+  await chooseDay(page, openDay(nails, 6));
+  await page
+    .getByTestId(/^booking-time-/)
+    .first()
+    .click();
+  await page.getByTestId('booking-continue').click();
+  await expect(page.getByText('Total', { exact: true }).locator('..')).toContainText('€');
+
+  await returnAs('luis', { companyId: 'barberia-sur', path: '/artistas' });
+  await expect(page.getByTestId('artists-totals')).toContainText('€');
+});
+
 test('nobody books at a price that the day may not have', async ({ page, server, returnAs }) => {
   await returnAs('ana', { path: '/agendar/estudio-norte?serviceId=color' });
   await expect(page.getByText(/Semana del color/)).toBeVisible();
@@ -168,7 +189,10 @@ test('nobody books at a price that the day may not have', async ({ page, server,
   await page.getByTestId('booking-time-color-10:00').click();
   await page.getByTestId('booking-continue').click();
   const confirm = page.getByTestId('booking-confirm');
-  await expect(confirm).toBeDisabled();
+  await expect(confirm).toBeVisible();
+  // At first it is disabled anyway, against a double press.
+  await page.waitForTimeout(500);
+  expect(await confirm.isDisabled()).toBe(true);
   await expect(page.getByText(/160\.000/)).toHaveCount(2);
   await expect(page.getByText(/Semana del color/)).toHaveCount(0);
   await expect(confirm).toBeEnabled();

@@ -1,3 +1,4 @@
+import { companyWith } from '../demo/companies';
 import { choosePhoto } from './choose-photo';
 import { expect, test } from './test';
 
@@ -9,6 +10,7 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   returnAs,
 }) => {
   const { world } = server;
+  companyWith(NORTE, world).addressInPostsDefault = true;
   await returnAs('luis', { path: '/business-profile', companyId: NORTE });
   await page.getByTestId('company-profile-new-post').click();
   const publish = page.getByTestId('new-post-publish');
@@ -29,7 +31,7 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   const post = world.posts.at(-1)!;
   const tile = page.getByTestId(`company-profile-post-${post.id}`);
   await expect(tile).toBeVisible();
-  expect(post).toMatchObject({ categoryIds: ['cabello'], showsAddress: true });
+  expect(post).toMatchObject({ categoryIds: ['cabello'], showsAddress: false });
   expect(post.images).toHaveLength(2);
   post.employeeId = 'marta';
   await tile.click();

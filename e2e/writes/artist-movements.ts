@@ -12,6 +12,7 @@ export const artistMovements: Record<string, Write> = {
     path: '/movimiento-artista?id=marta',
     prepare: (page) => page.getByTestId('artist-movement-description').fill('Adelanto'),
     press: ['artist-movement-save'],
+    adds: true,
     request: 'POST /api/transactions/employee-movements',
     done: (world) => entriesFor('Adelanto', world).length,
     saysDone: 'Registrado',

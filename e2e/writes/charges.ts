@@ -44,6 +44,7 @@ export const charges: Record<string, Write> = {
       payments(world).filter(({ visitId }) => visitId === world.bookings.at(-1)!.groupId).length,
     saysDone: 'Cobrada. Las citas quedaron completadas.',
     saysFailed: (page) => page.getByTestId('charge-failed'),
+    adds: true,
   },
   'cancelling a charge': {
     ...owner,

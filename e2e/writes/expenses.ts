@@ -24,6 +24,7 @@ export const expenses: Record<string, Write> = {
     path: '/gasto',
     prepare: (page) => fillIn(page, 'Toallas'),
     press: ['cash-movement-save'],
+    adds: true,
     request: 'POST /api/transactions/expenses',
     done: (world) => entriesFor('Toallas', world).length,
     saysDone: (page) => pageWithout(page, 'cash-movement'),

@@ -44,6 +44,11 @@ test('later pages win, a first sync drops what no page named, a later one keeps 
     expect((await collection.readLocal()).sort()).toEqual(['1 new', '2 back']);
     expect(await collection.lastSyncedAt()).toBe('t3');
   }
+
+  // Whoever signs in next finds none of them.
+  await store.clear('clients');
+  bumpLocalDataGeneration();
+  expect(await clients.readLocal()).toEqual([]);
 });
 
 test('a cursor may close on the 200th page, not later', async () => {

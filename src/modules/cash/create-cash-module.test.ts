@@ -93,7 +93,9 @@ describe('the gate', () => {
       }
       if (action === 'status') return { body: days.get(new URL(url, ledger.url).searchParams.get('date')!) };
       if (action === 'today-cash-breakdown') return { body: { total } };
-      return { body: { changed: [status('visit', 50, 'charged')], syncedAt: 't1' } };
+      // The month of the visit, not of today.
+      const isTheirMonth = url.includes('from=2026-02-01');
+      return { body: { changed: isTheirMonth ? [status('visit', 50, 'charged')] : [], syncedAt: 't1' } };
     };
   }
   const noPrior = { sessionId: null, date: null };

@@ -78,6 +78,9 @@ test('an artist’s account holds a month at a time, and what is known of it wit
   expect((await rowStore.readAll(LINES)).rows).toHaveLength(2);
   // March was seen before, and hasn't become a month in which nothing moved.
   expect(idsOf(await storedAccount(book, '2026-03'))).toEqual(MARCH);
+  // Nor are they another artist's.
+  await book.syncArtistAccountUseCase.execute('salon', 'ines', '2026-03-05', '2026-02');
+  expect(idsOf(await book.getLocalArtistAccountUseCase.execute('salon', 'ines', '2026-03'))).toEqual([]);
 });
 
 test('two months that are asked for at once each get their own lines', async () => {

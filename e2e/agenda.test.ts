@@ -81,8 +81,12 @@ test("a day's work: a visit is booked, goes on, is moved, marked and deleted, an
   // The detail of the same booking, open elsewhere, follows.
   await block(other, styling!.id).click();
   await expect(other.getByTestId(`booking-service-${styling!.id}`)).toContainText('11:00–11:45');
+  // The new status shows although the booking can't be read again.
+  const reads = '**/api/admin/bookings/*';
+  await page.route(reads, (route) => (route.request().method() === 'GET' ? route.abort() : route.continue()));
   await page.getByTestId('booking-mark-completed').click();
   await expect(page.getByTestId('booking-mark-scheduled')).toBeVisible();
+  await page.unroute(reads);
   await expect(page.getByTestId('booking-edit')).toBeHidden();
   await expect(other.getByTestId('booking-status')).toHaveText('Completada');
 

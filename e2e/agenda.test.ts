@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { companyWith } from '../demo/companies';
+import { companyWith, todayAt } from '../demo/companies';
 import { openDay } from '../demo/schedule';
-import { dayLabel } from '../src/ui/format/date-labels';
+import { dayInText, dayLabel, longDayLabel } from '../src/ui/format/date-labels';
 import { expect, test } from './test';
 
 const block = (page: Page, id: string) => page.getByTestId(`agenda-block-${id}`);
@@ -81,8 +81,12 @@ test("a day's work: a visit is booked, goes on, is moved, marked and deleted, an
   // The detail of the same booking, open elsewhere, follows.
   await block(other, styling!.id).click();
   await expect(other.getByTestId(`booking-service-${styling!.id}`)).toContainText('11:00–11:45');
+  // The new status shows although the booking can't be read again.
+  const reads = '**/api/admin/bookings/*';
+  await page.route(reads, (route) => (route.request().method() === 'GET' ? route.abort() : route.continue()));
   await page.getByTestId('booking-mark-completed').click();
   await expect(page.getByTestId('booking-mark-scheduled')).toBeVisible();
+  await page.unroute(reads);
   await expect(page.getByTestId('booking-edit')).toBeHidden();
   await expect(other.getByTestId('booking-status')).toHaveText('Completada');
 
@@ -109,7 +113,7 @@ test("clients and artists that can't be read are not called unknown, and a time 
     companyId: 'estudio-norte',
     path: `/agenda-new?date=${date}&time=10:00&employeeId=marta`,
   });
-  await page.getByTestId('new-client-search').fill('ana');
+  await page.getByTestId('new-client-search').fill('+57 300 444');
   await expect(page.getByRole('alert')).toContainText(['Sin conexión.', 'Sin conexión.']);
   for (const lift of lifts) lift();
   const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
@@ -144,9 +148,10 @@ test('a booking that is being changed follows what others do to the rest of it, 
   returnAs,
 }) => {
   const booking = world.bookings[0]!;
+  const salon = companyWith('estudio-norte', world);
   // The right to change bookings is enough.
-  const luis = companyWith('estudio-norte', world).staff.find(({ personId }) => personId === 'luis')!;
-  luis.rights = luis.rights.filter((right) => right !== 'bookings.create');
+  const luis = salon.staff.find(({ personId }) => personId === 'luis')!;
+  luis.rights = luis.rights.filter((right) => !['bookings.create', 'holidays.read'].includes(right));
   await returnAs('luis', { companyId: 'estudio-norte', path: `/agenda-edit?id=${booking.id}` });
   const notes = page.getByTestId('new-booking-notes');
   const time = page.getByTestId('new-booking-time-value');
@@ -155,9 +160,13 @@ test('a booking that is being changed follows what others do to the rest of it, 
   booking.startTime = '15:00';
   world.journal.update('Inés');
   await expect(time).toHaveText('15:00 – 15:45');
+  await expect(page.getByText('No tienes permiso para ver una parte de esto.')).toBeVisible();
+  // Of this nobody has heard yet.
+  const moved = { date: openDay(salon, 6), startTime: '16:00', employeeId: 'ines' };
+  Object.assign(booking, moved);
   await page.getByTestId('new-booking-save').click();
   await expect(notes).toBeHidden();
-  expect(booking).toMatchObject({ startTime: '15:00', note: 'Trae fotos' });
+  expect(booking).toMatchObject({ ...moved, note: 'Trae fotos' });
 
   await page.goto(`/agenda-edit?id=${booking.id}`);
   await expect(time).toBeVisible();
@@ -190,6 +199,42 @@ test('a visit whose services lie on several days is not joined: the client gets 
   const made = world.bookings.at(-1)!;
   expect(made).toMatchObject({ date: saturday, personId: visit.personId, startTime: '10:45' });
   expect(made.groupId).not.toBe(visit.groupId);
+
+  await page.getByTestId('new-booking-add-another').click();
+  await page.getByTestId('new-booking-service-cepillado').click();
+  await expect(page.getByTestId('new-booking-save')).toBeEnabled();
+  // What joins a visit goes with it, also when nobody here has heard yet where to.
+  made.date = friday;
+  world.journal.update('Inés');
+  await expect(page.getByText(longDayLabel(friday, 'es'))).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Otro servicio de la visita' })).toBeVisible();
+  await expect(page.getByTestId('new-booking-save')).toBeEnabled();
+  made.date = saturday;
+  await page.getByTestId('new-booking-save').click();
+  await expect(page.getByTestId('new-booking-done')).toContainText(`es el ${dayInText(saturday, 'es')}.`);
+  expect(world.bookings.at(-1)).toMatchObject({ date: saturday, groupId: made.groupId });
+});
+
+test.describe('far away', () => {
+  test.use({ timezoneId: 'Pacific/Kiritimati' });
+
+  test("a booking begins on the company's own day, and says when there is nobody to book for", async ({
+    page,
+    server: { world },
+    returnAs,
+  }) => {
+    const salon = companyWith('estudio-norte', world);
+    // There it is never the same day.
+    salon.timeZone = 'Etc/GMT+12';
+    await returnAs('luis', { companyId: salon.id, path: '/agenda-new' });
+    await page.getByTestId('new-booking-artist-marta').click();
+    await page.getByTestId('new-booking-service-corte').click();
+    await expect(page.getByText(longDayLabel(todayAt(salon), 'es'))).toBeVisible();
+
+    for (const artist of salon.employees) artist.isActive = false;
+    await page.reload();
+    await expect(page.getByText('No hay servicios con artistas que puedas agendar.')).toBeVisible();
+  });
 });
 
 test('a screen that stays open while the network goes says so, until it is back', async ({

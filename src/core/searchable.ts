@@ -1,8 +1,8 @@
-/** As people type who search: without accents and capitals. */
+/** As people type who search: without accents, apostrophes and capitals. */
 export function searchable(text: string): string {
   return text
     .normalize('NFD')
-    .replace(/[\p{Diacritic}'’‘ʼ]/gu, '')
+    .replace(/[\p{Diacritic}'’‘]/gu, '')
     .toLowerCase()
     .trim();
 }

@@ -20,19 +20,22 @@ test.each([
   ['maria', true],
   ['MARÍA j', true],
   ['mj', false],
+  ['oneill', true],
+  ['o’neill', true],
   ['60', false],
   ['600', true],
   ['+34 600', true],
   ['tel 600', true],
   ['34601', false],
-])('%j finds María José, 34600111222: %j', (query, isFound) => {
-  expect(matchesClient(query)(client('María José', '34600111222'))).toBe(isFound);
+])("%j finds María José O'Neill, 34600111222: %j", (query, isFound) => {
+  expect(matchesClient(query)(client("María José O'Neill", '34600111222'))).toBe(isFound);
 });
 
 test.each([
   [['Bea', 'ana', 'Álvaro'], 'A: Álvaro ana, B: Bea'],
   [['Nuria', 'Ñandú', 'Óscar'], 'N: Nuria Ñandú, O: Óscar'],
   [['Ana 2', 'Añil', 'ANA-Z', 'Ánade', 'ana 10', 'Anzo'], 'A: ana 10 Ana 2 ANA-Z Ánade Anzo Añil'],
+  [['Oakley', 'Oh', "O'Neill", 'Óscar'], "O: O'Neill Oakley Oh Óscar"],
   [['María', 'Łukasz', 'Lola'], 'L: Lola, #: Łukasz, M: María'],
   [['Élodie', '🦊', '3 Hermanos'], '#: 🦊 3 Hermanos, E: Élodie'],
 ])('%j are listed as %s', (names, listed) => {

@@ -84,8 +84,8 @@ function entryOf(client: CompanyClient): Entry {
     client,
     name,
     text,
-    // The ñ is a letter of its own.
-    isPlain: /^[a-z\d ]*$/.test(text) && !/ñ|n\u0303/i.test(name),
+    // The ñ is a letter of its own, and apostrophes sort before all letters.
+    isPlain: /^[a-z\d ]*$/.test(text) && !/['’‘ñ]|n\u0303/i.test(name),
     letter: name ? (/^[A-Z]$/.test(initial) ? initial : '#') : null,
   };
   entries.set(client, entry);

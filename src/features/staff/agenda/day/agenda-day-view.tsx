@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { AgendaBookingDetail } from '#/features/staff/agenda/booking/agenda-booking-detail';
+import { agendaNote } from '#/features/staff/agenda/data/agenda-note';
 import { useChargedBookingIds } from '#/features/staff/agenda/data/use-charged-booking-ids';
 import { AgendaFilterSheet } from '#/features/staff/agenda/filter/agenda-filter-sheet';
 import { FilterButton } from '#/features/staff/agenda/filter/filter-button';
@@ -58,6 +59,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
   const { filter, setFilter, artists, typesOffered, filtered, active } = useAgendaFilter(access);
   const view = useAgendaDayView(filtered, initialDate);
   const { date, isToday, timeline } = view;
+  const note = agendaNote(access, view.isOffline);
   const chargedIds = useChargedBookingIds(companyId, date);
 
   // So that a page that is loaded again shows the same day.
@@ -120,7 +122,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
         onClose={closeSheet}
       />
       <DayNavigation isToday={isToday} onShift={view.shift} onToday={view.goToday} />
-      {view.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
+      {note && <OfflineStrip text={t(note)} testID="agenda-offline" />}
       {view.isError ? (
         <Notice text={t('quorvane.agenda.load-failed')} onRetry={view.refresh} />
       ) : (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { agendaNote } from '#/features/staff/agenda/data/agenda-note';
 import { useChargedBookingIds } from '#/features/staff/agenda/data/use-charged-booking-ids';
 import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 import { AgendaFilterSheet } from '#/features/staff/agenda/filter/agenda-filter-sheet';
@@ -45,6 +46,7 @@ function AgendaMonthView({ access }: { access: AgendaAccess }) {
   const { filter, setFilter, artists, typesOffered, filtered, active } = useAgendaFilter(access);
   const view = useAgendaMonthView(filtered, today);
   const { selectedDate, day } = view;
+  const note = agendaNote(access, view.isOffline);
   const chargedIds = useChargedBookingIds(access.owner.companyId, selectedDate);
   return (
     <View style={styles.screen}>
@@ -61,7 +63,7 @@ function AgendaMonthView({ access }: { access: AgendaAccess }) {
         onChange={setFilter}
         onClose={() => setFilterOpen(false)}
       />
-      {view.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
+      {note && <OfflineStrip text={t(note)} testID="agenda-offline" />}
       <AgendaDayList
         {...scrollColumn}
         bookings={day.bookings}
@@ -73,7 +75,7 @@ function AgendaMonthView({ access }: { access: AgendaAccess }) {
           router.push({ pathname: '/agenda-absence', params: { id, date: selectedDate } })
         }
         ListHeaderComponent={
-          <View style={view.isOffline && styles.belowStrip}>
+          <View style={note && styles.belowStrip}>
             <AgendaMonthCalendar
               month={view.month}
               dots={view.dots}

@@ -2,13 +2,15 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useT } from '#/core/texts/use-t';
+import { useLanguage, useT } from '#/core/texts/use-t';
+import { agendaNote } from '#/features/staff/agenda/data/agenda-note';
 import { useAgendaCurrency } from '#/features/staff/agenda/data/use-agenda-currency';
 import type { AgendaAccess, BookingStart } from '#/modules/agenda';
 import { announce } from '#/platform/announce';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { OfflineStrip } from '#/ui/business/offline-strip';
+import { dayInText } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { useLeave } from '#/ui/layout/use-leave';
@@ -34,19 +36,20 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
   const { companyId } = access.owner;
   const currency = useAgendaCurrency(companyId);
   const form = useNewBooking(access, start);
+  const note = agendaNote(access, form.isOffline);
   const { isEditing, isChaining } = form;
   const newTitle = isChaining ? 'quorvane.agenda.new.add-title' : 'quorvane.agenda.new.title';
   const title = t(isEditing ? 'quorvane.agenda.edit.title' : newTitle);
   if (form.created) {
     return (
       <ScrollPage title={title} testID="new-booking">
-        <Done form={form} />
+        <Done form={form} created={form.created} />
       </ScrollPage>
     );
   }
   return (
     <ScrollPage title={title} testID="new-booking">
-      {form.isOffline && <OfflineStrip text={t('quorvane.agenda.offline')} testID="agenda-offline" />}
+      {note && <OfflineStrip text={t(note)} testID="agenda-offline" />}
       <View style={styles.sections} testID="new-booking">
         <ClientChoice companyId={companyId} form={form} />
         <ArtistChoice form={form} />
@@ -76,18 +79,27 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
   );
 }
 
-function Done({ form }: { form: NewBookingForm }) {
+interface DoneProps {
+  form: NewBookingForm;
+  created: NonNullable<NewBookingForm['created']>;
+}
+
+function Done({ form, created }: DoneProps) {
   const t = useT();
+  const language = useLanguage();
   const leave = useLeave();
   const colors = useColors();
   const title = t('quorvane.agenda.new.done');
-  useEffect(() => announce(title), [title]);
+  const day = dayInText(created.date, language);
+  const moved = created.wasMoved ? t('quorvane.agenda.new.visit-moved', { day }) : '';
+  useEffect(() => announce(moved ? `${title}. ${moved}` : title), [title, moved]);
   return (
     <View style={styles.done} testID="new-booking-done">
       <Ionicons aria-hidden name="checkmark-circle" size={72} color={colors.success} />
       <AppText role="heading" variant="heading">
         {title}
       </AppText>
+      {moved && <AppText style={styles.moved}>{moved}</AppText>}
       <View style={styles.doneButtons}>
         <BusinessButton
           variant="secondary"
@@ -104,5 +116,6 @@ function Done({ form }: { form: NewBookingForm }) {
 const styles = StyleSheet.create({
   sections: { gap: spacing.md },
   done: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+  moved: { textAlign: 'center' },
   doneButtons: { alignSelf: 'stretch', gap: spacing.md, marginTop: spacing.lg },
 });

@@ -1,9 +1,8 @@
 import { Redirect } from 'expo-router';
 
-import { useActingCompanySession } from '#/modules/accounts';
+import { useActingCompanySession, useCompanyClock } from '#/modules/accounts';
 import { bookableEmployees, canCreateBookings, isNobody } from '#/modules/agenda';
 import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
-import { useDeviceDate } from '#/queries/agenda/use-device-date';
 
 import { AgendaNewBooking } from './agenda-new-booking';
 import { type NewBookingParameters, newBookingStart } from './new-booking-start';
@@ -11,7 +10,7 @@ import { type NewBookingParameters, newBookingStart } from './new-booking-start'
 export function AgendaNewScreen(parameters: NewBookingParameters) {
   const access = useAgendaAccess();
   const session = useActingCompanySession();
-  const start = newBookingStart(parameters, useDeviceDate());
+  const start = newBookingStart(parameters, useCompanyClock().today);
   if (!access) return null;
   const { companyId } = access.owner;
   const isAllowed = start.bookingGroupId

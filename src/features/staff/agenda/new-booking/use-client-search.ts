@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { useContainer } from '#/container/use-container';
 import { agendaKey } from '#/queries/agenda/agenda-key';
 import { useSearchAnnounced } from '#/ui/business/use-search-announced';
+import { onlyDigits } from '#/ui/format/phone';
 
 const PAUSE_MS = 300;
 
@@ -13,7 +14,9 @@ export function useClientSearch(companyId: string, enabled: boolean) {
   const [query, setQuery] = useState('');
   const [searched, setSearched] = useState('');
   useEffect(() => {
-    const timer = setTimeout(() => setSearched(query), PAUSE_MS);
+    // A phone number has digits only, however it is typed.
+    const asked = /\p{L}/u.test(query) ? query : onlyDigits(query);
+    const timer = setTimeout(() => setSearched(asked), PAUSE_MS);
     return () => clearTimeout(timer);
   }, [query]);
   const { data, isFetching, isError, refetch } = useQuery({

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { changesBetween } from '#/core/changes-between';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
@@ -23,8 +24,8 @@ import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
 import { useAgendaDay } from '#/queries/agenda/use-agenda-bookings';
 import { useAgendaContext } from '#/queries/agenda/use-agenda-context';
 import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
-import { useOtherDays } from '#/queries/agenda/use-other-days';
 import { useCreateBooking, useUpdateBooking } from '#/queries/agenda/use-save-booking';
+import { useVisitDates } from '#/queries/agenda/use-visit-dates';
 import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { monthOf } from '#/ui/format/calendar';
 import { toMinutes, toTime } from '#/ui/format/times';
@@ -33,6 +34,12 @@ import { useLeave } from '#/ui/layout/use-leave';
 
 import { useBookingDiscounts } from './use-booking-discounts';
 import { usePricePreview } from './use-price-preview';
+
+/** What a change of a booking takes together. */
+const TOGETHER = [
+  ['date', 'startTime'],
+  ['serviceId', 'durationMinutes'],
+] as const;
 
 /**
  * The choices of the booking form, and what follows from them. It makes a new visit, adds a service to one, goes on
@@ -44,15 +51,21 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const [client, setClient] = useState(start.client ?? null);
   const [chosenArtist, setChosenArtist] = useState<string | null>(null);
   const [chosenService, setServiceId] = useState<string | null>();
-  const [chosenTime, setTime] = useState<{ date: string; startTime: string | null }>();
+  const [chosenTime, setTime] = useState<{ date?: string; startTime: string | null }>();
   const [typedDescription, setDescription] = useState<string>();
   const [visit, setVisit] = useState({ group: start.bookingGroupId ?? null, date: start.date });
-  const [created, setCreated] = useState<CreatedBooking | null>(null);
+  const [created, setCreated] = useState<(CreatedBooking & { wasMoved: boolean }) | null>(null);
+
+  // A visit whose services lie on several days is left as it is: the client gets another one.
+  const visitDates = useVisitDates(access.owner, visit);
+  const joinedVisit = visitDates.length <= 1 && !edit ? visit.group : null;
+  // What joins a visit lies on its day, which others may change meanwhile.
+  const visitDay = joinedVisit !== null && visitDates[0] ? { date: visitDates[0] } : null;
 
   // What nobody has touched here follows the booking, which others may change meanwhile.
   const serviceId = chosenService === undefined ? (edit?.serviceId ?? null) : chosenService;
-  const { date, startTime = null } = chosenTime ?? start;
-  const description = typedDescription ?? edit?.description ?? '';
+  const { date, startTime = null } = { ...start, ...chosenTime, ...visitDay };
+  const formerDescription = edit?.description ?? null;
 
   const session = useActingCompanySession();
   const { artist } = useAgendaNames(access);
@@ -71,10 +84,6 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const services = artistServices(catalog.data, employeeId);
   const service = services.find((offered) => offered.serviceId === serviceId);
   const durationMinutes = service ? durationFor(service, edit) : 0;
-
-  // A visit whose services lie on several days is left as it is: the client gets another one.
-  const isOnOneDay = useOtherDays(access.owner, visit).size === 0;
-  const joinedVisit = isOnOneDay && !edit ? visit.group : null;
 
   const creation = useCreateBooking(access);
   const update = useUpdateBooking(companyId);
@@ -115,11 +124,12 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
       date,
       startTime,
       durationMinutes,
-      description: description.trim() || null,
+      description: typedDescription === undefined ? formerDescription : typedDescription.trim() || null,
     };
     try {
       if (edit) {
-        await update.mutateAsync({ id: edit.bookingId, change: booking, ticked: discounts.ticked });
+        const change = changesBetween({ ...start, ...edit }, booking, TOGETHER);
+        await update.mutateAsync({ id: edit.bookingId, change, ticked: discounts.ticked });
         leave();
         return;
       }
@@ -128,9 +138,9 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
         booking: { ...booking, clientId: client.id, promotionRuleIds },
         bookingGroupId: joinedVisit,
       });
-      if (made) setCreated(made);
+      if (made) setCreated({ ...made, wasMoved: made.date !== date });
     } catch (error) {
-      if (error instanceof ScheduleConflictError) setTime({ date, startTime: null });
+      if (error instanceof ScheduleConflictError) setTime({ ...chosenTime, startTime: null });
       showAgendaFailure(error, reasonOf(error));
     }
   };
@@ -162,7 +172,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
     durationMinutes,
     price,
     discounts,
-    description,
+    description: typedDescription ?? formerDescription ?? '',
     setDescription,
     isEditing: edit !== undefined,
     /** A service is added to a visit. */

@@ -31,28 +31,33 @@ export function useCreateBooking({ owner, visible }: AgendaAccess) {
   const { companyId } = owner;
   const today = useDeviceDate();
   const form = useId();
-  const findBooked = async ({ clientId, employeeId, serviceId, date, startTime }: NewBookingInput) => {
+  const findBooked = async ({ booking, bookingGroupId }: NewBooking) => {
+    const { clientId, employeeId, serviceId, date, startTime } = booking;
     if (!hasEmployee(visible, employeeId)) throw new Error('Nobody here sees whether it is booked.');
     const window = windowForMonth(monthOf(date), today);
-    const bookings = await syncAgendaBookingsUseCase.execute(owner, window, { from: date, to: date });
+    // A visit may have been moved meanwhile, and what joins it with it.
+    const dates = bookingGroupId === null ? { from: date, to: date } : undefined;
+    const bookings = await syncAgendaBookingsUseCase.execute(owner, window, dates);
     const isBooked = bookings.find(
       (row) =>
         occupiesSlot(row) &&
         row.startTime === startTime &&
         row.employeeId === employeeId &&
         row.serviceId === serviceId &&
-        row.clientId === clientId,
+        row.clientId === clientId &&
+        (bookingGroupId === null || row.bookingGroupId === bookingGroupId),
     );
     return isBooked ?? false;
   };
   return useRefreshedWrite({
-    send: ({ booking, bookingGroupId }: NewBooking) => {
+    send: (asked: NewBooking) => {
+      const { booking, bookingGroupId } = asked;
       // What nobody here can look up would stay in doubt: that ends with the form.
       const doubt = hasEmployee(visible, booking.employeeId) || form;
       return settleWrite<CreatedBooking>({
         asked: ['createAgendaBooking', companyId, booking, bookingGroupId, doubt],
         send: () => createAgendaBookingUseCase.execute(companyId, booking, bookingGroupId),
-        isDone: () => findBooked(booking),
+        isDone: () => findBooked(asked),
       });
     },
     refresh: (client) => refreshAfterWrite(client, [agendaKey(companyId)]),

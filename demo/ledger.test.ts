@@ -118,7 +118,7 @@ test('a day that was left open is charged and closed before the next one opens',
   const status = await cash.getChargeStatusUseCase.execute(NORTE, visitId);
   const payments = defaultPayments(remainingToPay(status, rows));
   const request = { ...visit, rows, notes: new Map(), payments };
-  const { notCompleted } = await cash.chargeVisitUseCase.execute(NORTE, request, status, [], 'charge');
+  const { notCompleted } = await cash.chargeVisitUseCase.execute(NORTE, request, status, 'charge');
   expect(notCompleted).toEqual([]);
   expect(new Set(heard)).toEqual(new Set(['ledger', 'unbilledVisits', 'bookings']));
   expect(await unbilled()).toBeUndefined();

@@ -85,7 +85,7 @@ test('the gate leads from a day that was left open to today’s register', async
   const charge = async (key: string, changes: { payments?: PaymentLine[] } = {}) => {
     const status = await cash.getChargeStatusUseCase.execute(NORTE, visitId);
     const request = chargeOf((await visit()).bookings, date, status.chargedBookingIds);
-    return cash.chargeVisitUseCase.execute(NORTE, { ...request, ...changes }, status, [], key);
+    return cash.chargeVisitUseCase.execute(NORTE, { ...request, ...changes }, status, key);
   };
 
   expect(await check()).toMatchObject({ kind: 'bill-pending', date });
@@ -153,7 +153,7 @@ test.each<[string, Treatment, Press]>([
     );
   };
   const charge = (request: ReturnType<typeof chargeOf>) => (key: string) =>
-    cash.chargeVisitUseCase.execute(NORTE, request, null, [], key);
+    cash.chargeVisitUseCase.execute(NORTE, request, null, key);
   const move = (kind: 'expense' | 'income') => (key: string) => {
     const movement = { date: TODAY, amount: 20, paymentMethod: 'cash', description: kind } as const;
     return cash.addCashMovementUseCase.execute(NORTE, { ...movement, kind, thirdPartyFunds: false }, key);

@@ -1,8 +1,11 @@
 import { toVisit } from '../demo/agenda';
 import { companyWith, todayAt } from '../demo/companies';
+import { bookOf } from '../demo/ledger/book';
+import { visitAccounts } from '../demo/ledger/visit-accounts';
 import type { Company } from '../demo/records';
 import { offersFor } from '../demo/schedule';
 import { Permission } from '../src/modules/accounts/types';
+import { monthOf, monthRange, shiftMonth } from '../src/ui/format/calendar';
 import { expect, test } from './test';
 
 /** Marta does the services one after another. */
@@ -27,6 +30,9 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
   visit[0]!.price = 50_000;
   visit[1]!.price = 30_000;
   world.bookings.push(...visit);
+  // One message is sent for either service.
+  const opinion = world.messageTriggers.find(({ id }) => id === 'opinion-corte-corte')!;
+  world.messageTriggers.push({ ...opinion, id: 'opinion-corte-color', serviceId: 'color' });
   await returnAs('luis', { companyId: 'estudio-norte', path: `/agenda-booking?id=${visit[0]!.id}` });
   await page.getByRole('button', { name: 'Cobrar' }).click();
 
@@ -44,8 +50,11 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
   await expect(page.getByTestId('charge')).toContainText('Efectivo$ 50.000Tarjeta$ 30.000');
   await page.getByTestId('charge-confirm').click();
   await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
-  const [completion] = server.received('PUT /api/admin/bookings/*/complete');
-  expect(completion!.body).toMatchObject({ selectedEventTriggerIds: ['opinion-corte-corte'] });
+  expect(
+    server
+      .received('PUT /api/admin/bookings/*/complete')
+      .flatMap(({ body }) => (body as { selectedEventTriggerIds: string[] }).selectedEventTriggerIds),
+  ).toEqual(['opinion-corte-corte']);
   const [charge] = server.received(CHARGE);
   expect(charge!.body).toMatchObject({
     payments: [
@@ -93,14 +102,65 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
   expect(server.received('PUT /api/admin/bookings/*/complete')).toHaveLength(2);
 });
 
-test('whoever may not read the artists types what they get, and needs it for no balance', async ({
+test('a charged visit is deleted once its charge is taken back, which also goes without the visit', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const { world } = server;
+  const norte = companyWith('estudio-norte', world);
+  const lastMonth = monthRange(shiftMonth(monthOf(todayAt(norte)), -1));
+  const [first, second] = Array.from(visitAccounts(bookOf(norte, world)).values()).filter(
+    ({ date, charged, paid }) => date >= lastMonth.from && date <= lastMonth.to && charged === paid,
+  );
+  const bookingOf = (visit: typeof first) =>
+    world.bookings.find(({ groupId }) => groupId === visit!.visitId)!;
+  const booking = bookingOf(first);
+  const tellCharges = server.when('GET /api/*/charge-status/sync', { delayMs: 60_000 });
+  await returnAs('luis', { companyId: norte.id, path: `/agenda-booking?id=${booking.id}` });
+  const alert = page.getByRole('alertdialog');
+  await page.getByTestId('booking-delete').click();
+  // The device hears of the charge while it asks.
+  tellCharges();
+  await expect(page.getByTestId('booking-charge-state')).toContainText('Cobrada');
+  await alert.getByRole('button', { name: 'Eliminar' }).click();
+  await alert.getByRole('button', { name: 'Volver' }).click();
+  await page.getByTestId('booking-delete').click();
+  await alert.getByRole('button', { name: 'Ver cobro' }).click();
+  await page.getByTestId('charge-cancel').click();
+  await alert.getByRole('button', { name: 'Anular cobro' }).click();
+  await expect(page.getByTestId('charge-submit')).toBeVisible();
+  await page.getByTestId('cash-back').click();
+  await page.getByTestId('booking-delete').click();
+  await alert.getByRole('button', { name: 'Eliminar' }).click();
+  await expect(page.getByTestId('booking-detail')).toBeHidden();
+  expect(world.bookings).not.toContain(booking);
+
+  // It is only somewhere else.
+  const moved = bookingOf(second);
+  const { date } = moved;
+  moved.date = todayAt(norte);
+  await page.goto(`/cobro?group=${moved.groupId}&date=${date}`);
+  await expect(page.getByText('No se encontró esta visita.')).toBeVisible();
+  world.bookings = world.bookings.filter(({ groupId }) => groupId !== moved.groupId);
+  await page.reload();
+  await expect(page.getByTestId('charge-totals')).toContainText('Ya pagado');
+  await page.getByTestId('charge-cancel').click();
+  await alert.getByRole('button', { name: 'Anular cobro' }).click();
+  await expect(page.getByText('El cobro de esta visita quedó anulado.')).toBeVisible();
+  expect(visitAccounts(bookOf(norte, world)).get(moved.groupId)).toMatchObject({ charged: 0, paid: 0 });
+});
+
+test('whoever only charges types what the artists get, and leaves the agenda to others', async ({
   page,
   server,
   returnAs,
 }) => {
   const norte = companyWith('estudio-norte', server.world);
   const luis = norte.staff.find(({ personId }) => personId === 'luis')!;
-  luis.rights = luis.rights.filter((right) => right !== Permission.EmployeesRead);
+  luis.rights = luis.rights.filter(
+    (right) => right !== Permission.EmployeesRead && !/^bookings\.(create|update|delete)/.test(right),
+  );
   const [cut] = visitToday(norte, 'corte');
   server.world.bookings.push(cut!);
   const path = `/cobro?group=${cut!.groupId}&date=${cut!.date}`;
@@ -113,9 +173,12 @@ test('whoever may not read the artists types what they get, and needs it for no 
   await page.getByTestId(`charge-row-toggle-${cut!.id}`).click();
   await expect(page.getByTestId('charge-row-commission-value')).toHaveValue('');
   await page.getByTestId('charge-row-commission-value').fill('40');
+  await expect(page.getByTestId('charge-row-no-show')).toBeHidden();
+  await expect(page.getByTestId('charge-add-service')).toBeHidden();
   await page.getByTestId('charge-payment-0-remove').click();
   await submit.click();
-  await expect(page.getByText('Cargada sin pagar todavía: queda con saldo.')).toBeVisible();
+  await expect(page.getByText('Tiene que marcarlas alguien con permiso')).toBeVisible();
+  await expect(page.getByTestId('charge-retry-complete')).toBeHidden();
   expect(server.received(CHARGE)[0]!.body).toMatchObject({ events: [{ commissionValue: 40 }] });
 
   await page.reload();

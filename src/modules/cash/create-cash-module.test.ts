@@ -1,3 +1,5 @@
+import { ZodError } from 'zod';
+
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import { HttpError } from '#/core/http/http-error';
@@ -6,7 +8,7 @@ import { type AgendaBooking, type AgendaWindow, agendaWindow } from '#/modules/a
 import { agendaBooking } from '#/testing/agenda-booking';
 import { loopbackServer } from '#/testing/loopback-server';
 
-import { buildChargeRows } from './charges/charge-rows';
+import { applyRowEdit, buildChargeRows, withMessages } from './charges/charge-rows';
 import { createCashModule } from './create-cash-module';
 
 const server = loopbackServer();
@@ -17,7 +19,7 @@ const TODAY = '2026-03-02';
 const YESTERDAY = '2026-02-28';
 
 /** What the agenda holds. */
-const agenda = { bookings: [] as AgendaBooking[], mayRead: true };
+const agenda = { bookings: [] as AgendaBooking[], mayRead: true, problem: null as Error | null };
 const inSalon = () =>
   createCashModule(
     {
@@ -36,9 +38,11 @@ const inSalon = () =>
         },
       },
       getBookingDetailUseCase: {
-        execute: async (_companyId: string, id: string) => ({
-          services: [agenda.bookings.find((booking) => booking.id === id)],
-        }),
+        execute: async (_companyId: string, id: string) => {
+          if (agenda.problem) throw agenda.problem;
+          const others = agenda.bookings.filter((booking) => booking.id !== id);
+          return { services: [agenda.bookings.find((booking) => booking.id === id), ...others] };
+        },
       },
     } as never,
   );
@@ -61,6 +65,7 @@ const status = (bookingGroupId: string, totalCharged: number, ...chargedBookingI
 beforeEach(() => {
   agenda.bookings = [];
   agenda.mayRead = true;
+  agenda.problem = null;
   return new SqliteRowStore().clearOthers('', '');
 });
 
@@ -177,7 +182,7 @@ describe('a charge', () => {
   });
   beforeEach(() => {
     agenda.bookings = ['a', 'b', 'c'].map((id) =>
-      agendaBooking(id, '10:00-11:00', { bookingGroupId: 'visit', description: id === 'a' ? '' : id }),
+      agendaBooking(id, '10:00-11:00', { bookingGroupId: 'visit', description: id === 'a' ? null : id }),
     );
     ledger.answer = () => ({
       body: { transactionId: 't', totalCharged: 90, totalPaid: 90, remainingBalance: 0 },
@@ -193,8 +198,11 @@ describe('a charge', () => {
       return { status: url.includes('/c/') ? 502 : 409, body: { code: 'NO' } };
     };
     const cash = inSalon();
-    const outcome = await cash.chargeVisitUseCase.execute('salon', requestOf(90), null, ['m'], 'key');
-    expect(outcome).toMatchObject({ result: { totalPaid: 90 }, notCompleted: ['b'] });
+    const message = { id: 'm', serviceId: 'cut', templateName: 'M', defaultSelect: true };
+    const request = { ...requestOf(90), rows: withMessages(requestOf().rows, [message]) };
+    const outcome = await cash.chargeVisitUseCase.execute('salon', request, null, 'key');
+    const notCompleted = [{ bookingId: 'b', isRefused: false }];
+    expect(outcome).toMatchObject({ result: { totalPaid: 90 }, notCompleted });
 
     const [[url, body] = []] = sent(ledger, 'POST');
     expect(url).toBe('/api/transactions/booking-groups/charge');
@@ -213,10 +221,40 @@ describe('a charge', () => {
       registeredValue: 30,
     });
     expect(keys()).toEqual(['key']);
-    expect(sent(server, 'PUT')).toContainEqual([
-      '/api/admin/bookings/a/complete',
+    // They are of the same service: the client gets its message once.
+    expect(sent(server, 'PUT').map(([, completion]) => completion)).toEqual([
       { finalPrice: 30, description: null, selectedEventTriggerIds: ['m'] },
+      { finalPrice: 30, description: 'b', selectedEventTriggerIds: [] },
+      { finalPrice: 30, description: 'c', selectedEventTriggerIds: [] },
     ]);
+  });
+
+  test('leaves the bookings their newest notes, but for what was typed', async () => {
+    const notes = () => sent(server, 'PUT').map(([, { description }]) => description);
+    const request = requestOf(90);
+    request.rows = request.rows.map((row) =>
+      applyRowEdit(
+        row,
+        { amount: '30', description: row.bookingId === 'c' ? 'typed' : row.description },
+        'dot_thousands',
+      ),
+    );
+    agenda.bookings = agenda.bookings.map((booking) => ({ ...booking, description: `new ${booking.id}` }));
+    server.answer = () => ({});
+    await inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
+    expect(notes()).toEqual(['new a', 'new b', 'typed']);
+
+    server.requests = [];
+    agenda.problem = new HttpError(503, null, '');
+    await inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
+    expect(notes()).toEqual([null, 'b', 'typed']);
+  });
+
+  test('is refused while a service of the visit can’t be read', async () => {
+    agenda.problem = new ZodError([]);
+    const charging = inSalon().chargeVisitUseCase.execute('salon', requestOf(90), null, 'key');
+    await expect(charging).rejects.toMatchObject({ name: 'UnreadableVisitError' });
+    expect(ledger.requests).toEqual([]);
   });
 
   test('shows on the device until the ledger tells of it', async () => {
@@ -229,7 +267,7 @@ describe('a charge', () => {
     ledger.answer = () => ({ body: { changed: [], syncedAt: 't0' } });
     await cash.syncChargeStatusesUseCase.execute(...month);
     ledger.answer = charged;
-    await cash.chargeVisitUseCase.execute('salon', requestOf(), null, [], 'key');
+    await cash.chargeVisitUseCase.execute('salon', requestOf(), null, 'key');
     expect(await cash.getLocalChargeStatusesUseCase.execute(...month)).toMatchObject([
       { bookingGroupId: 'visit', totalCharged: 90, chargedBookingIds: ['a', 'b', 'c'] },
     ]);
@@ -257,7 +295,7 @@ describe('a charge', () => {
       await cash.syncChargeStatusesUseCase.execute(...month);
       return charged(request);
     };
-    await cash.chargeVisitUseCase.execute('salon', requestOf(90), null, [], 'key');
+    await cash.chargeVisitUseCase.execute('salon', requestOf(90), null, 'key');
     expect(await cash.getLocalChargeStatusesUseCase.execute(...month)).toEqual([status('visit', 0)]);
   });
 
@@ -270,7 +308,7 @@ describe('a charge', () => {
     ['payment', () => requestOf(89.99)],
     ['payment', () => requestOf(90, 0.01)],
   ])('is refused for its %s before anything is sent', async (reason, request) => {
-    const charging = inSalon().chargeVisitUseCase.execute('salon', request(), null, [], 'key');
+    const charging = inSalon().chargeVisitUseCase.execute('salon', request(), null, 'key');
     await expect(charging).rejects.toMatchObject({ name: 'InvalidChargeError', reason });
     expect(ledger.requests).toEqual([]);
   });

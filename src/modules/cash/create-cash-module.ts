@@ -79,7 +79,7 @@ export function createCashModule(
     syncUnbilledVisitsUseCase: new SyncUnbilledVisitsUseCase(unbilledVisits),
     getUnbilledVisitsSyncedAtUseCase: new GetUnbilledVisitsSyncedAtUseCase(unbilledVisits),
     getChargeMessagesUseCase: new GetChargeMessagesUseCase(billing),
-    chargeVisitUseCase: new ChargeVisitUseCase(billing, completeBookingsUseCase),
+    chargeVisitUseCase: new ChargeVisitUseCase(billing, agenda, completeBookingsUseCase),
     completeBookingsUseCase,
     cancelChargeUseCase: new CancelChargeUseCase(billing),
     getLocalMovementsReportUseCase: new GetLocalMovementsReportUseCase(book),

@@ -11,6 +11,11 @@ export class InvalidChargeError extends Error {
   }
 }
 
+/** This version of the app can't read one of its services: charged without it, the visit would count as paid. */
+export class UnreadableVisitError extends Error {
+  override readonly name = 'UnreadableVisitError';
+}
+
 /** Somebody has deleted it: nothing is left to change. */
 export class RecurringExpenseGoneError extends Error {
   override readonly name = 'RecurringExpenseGoneError';

@@ -10,6 +10,7 @@ export {
   isInvalidChargeRow,
   remainingToPay,
   totalToCharge,
+  withMessages,
 } from './charges/charge-rows';
 export {
   amountToCollect,
@@ -29,6 +30,7 @@ export {
   commissionExceedsCharge,
   commissionNote,
 } from './charges/commissions';
+export type { NotCompleted } from './charges/complete-bookings-use-case';
 export { type DayCollectionItem, type DayCollections, dayCollections } from './charges/day-collections';
 export {
   addPaymentLine,
@@ -46,7 +48,7 @@ export {
   pendingVisits,
 } from './charges/pending-visits';
 export { createCashModule } from './create-cash-module';
-export { RecurringExpenseGoneError } from './errors';
+export { RecurringExpenseGoneError, UnreadableVisitError } from './errors';
 export {
   blocksScreen,
   type CashGateStep,

@@ -7,7 +7,7 @@ import {
   type BookingStatus,
   servicePrice,
 } from '#/modules/agenda';
-import type { ChargeStatus } from '#/modules/cash/records/charge-schemas';
+import type { ChargeMessage, ChargeStatus } from '#/modules/cash/records/charge-schemas';
 import { isAmount } from '#/modules/cash/records/is-amount';
 import { type NumberFormat, parseMoneyInput } from '#/ui/format/money';
 
@@ -36,8 +36,12 @@ export interface ChargeRow {
   /** The artist's for this service. */
   usualCommission: Commission | null;
   description: string;
-  /** It was typed here; else the booking keeps its own. */
+  /** The booking's own, which may be none. */
+  note: string | null;
+  /** The description was typed here: it becomes the booking's note. */
   isDescribed?: boolean;
+  /** What the client gets once the booking is completed. */
+  messageIds?: readonly string[];
   /** An earlier charge covered it: it can't change any more. */
   alreadyCharged: boolean;
 }
@@ -91,6 +95,7 @@ export function buildChargeRows(visit: VisitToCharge): ChargeRow[] {
         commissionType: usualCommission?.type ?? 'percentage',
         commissionValue: usualCommission?.value ?? (artistServices || alreadyCharged ? 0 : NaN),
         usualCommission,
+        note: booking.description,
         description: booking.description ?? `${serviceShortCode} · ${employeeName}`,
         alreadyCharged,
       };
@@ -105,13 +110,14 @@ export function applyRowEdit(
   if (!edit || row.alreadyCharged) return row;
   const read = (text: string | undefined, former: number) =>
     text === undefined ? former : (parseMoneyInput(text, format) ?? NaN);
+  const description = edit.description ?? row.description;
   return {
     ...row,
     chargedAmount: read(edit.amount, row.chargedAmount),
     commissionType: edit.commissionType ?? row.commissionType,
     commissionValue: read(edit.commissionValue, row.commissionValue),
-    description: edit.description ?? row.description,
-    isDescribed: edit.description !== undefined,
+    description,
+    isDescribed: description !== row.description,
   };
 }
 
@@ -126,6 +132,16 @@ export function bookingsToComplete<Booking extends { status: BookingStatus }>(
   bookings: readonly Booking[],
 ): Booking[] {
   return bookings.filter(({ status }) => isChargeable(status) && status !== 'completed');
+}
+
+/** Gives each message to the first of its service, so that the client gets it once, whatever is tried again. */
+export function withMessages(rows: readonly ChargeRow[], messages: readonly ChargeMessage[]): ChargeRow[] {
+  const toComplete = bookingsToComplete(rows);
+  return rows.map((row) => {
+    const isFirst = toComplete.find(({ serviceId }) => serviceId === row.serviceId) === row;
+    const own = messages.filter(({ serviceId }) => isFirst && serviceId === row.serviceId);
+    return { ...row, messageIds: own.map(({ id }) => id) };
+  });
 }
 
 /** What the visit costs: what was charged of it, and the rows that come new. */

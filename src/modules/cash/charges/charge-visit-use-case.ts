@@ -4,19 +4,20 @@ import { isAmount } from '#/modules/cash/records/is-amount';
 
 import type { ChargeRequest } from './charge-request';
 import { bookingsToComplete, remainingToPay } from './charge-rows';
-import type { CompleteBookingsUseCase } from './complete-bookings-use-case';
+import type { CompleteBookingsUseCase, NotCompleted } from './complete-bookings-use-case';
 import type { DeltaBillingRepository } from './delta-billing-repository';
+import { type BookingReader, newestServices } from './newest-services';
 import { checkPayment } from './payments';
 
 export interface ChargeOutcome {
   result: ChargeResult;
-  /** The bookings that are charged but could not be marked as completed. */
-  notCompleted: string[];
+  notCompleted: NotCompleted[];
 }
 
 export class ChargeVisitUseCase {
   constructor(
     private readonly billing: DeltaBillingRepository,
+    private readonly agenda: BookingReader,
     private readonly completeBookings: CompleteBookingsUseCase,
   ) {}
 
@@ -25,11 +26,11 @@ export class ChargeVisitUseCase {
     companyId: string,
     request: ChargeRequest,
     status: ChargeStatus | null,
-    messageIds: readonly string[],
     key: string,
   ): Promise<ChargeOutcome> {
     const { rows, payments } = request;
-    if (rows.length === 0) throw new InvalidChargeError('empty');
+    const [first] = rows;
+    if (!first) throw new InvalidChargeError('empty');
     if (!rows.every((row) => isAmount(row.chargedAmount) && isAmount(row.commissionValue))) {
       throw new InvalidChargeError('amount');
     }
@@ -37,8 +38,9 @@ export class ChargeVisitUseCase {
     const { kind } = checkPayment(payments, remainingToPay(status, rows));
     if (kind !== 'none' && kind !== 'exact') throw new InvalidChargeError('payment');
 
+    const services = await newestServices(this.agenda, companyId, first.bookingId);
     const result = await this.billing.charge(companyId, request, key);
-    const notCompleted = await this.completeBookings.execute(companyId, bookingsToComplete(rows), messageIds);
+    const notCompleted = await this.completeBookings.execute(companyId, bookingsToComplete(rows), services);
     return { result, notCompleted };
   }
 }

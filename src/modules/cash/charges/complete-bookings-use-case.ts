@@ -1,44 +1,53 @@
+import { isRefused } from '#/core/query/retry-unless-missing';
 import { settleWrite } from '#/core/query/settle-write';
-import type { createAgendaModule } from '#/modules/agenda';
+import type { VisitService } from '#/modules/agenda';
 
 import type { ChargeRow } from './charge-rows';
 import type { DeltaBillingRepository } from './delta-billing-repository';
+import { type BookingReader, newestServices } from './newest-services';
 
-/** Marks charged bookings as completed on the agenda, with what they cost in the end. */
+/** A booking that is charged but could not be marked as completed. */
+export interface NotCompleted {
+  bookingId: string;
+  /** The person may not do that, so another try won't help. */
+  isRefused: boolean;
+}
+
+/** Marks charged bookings of a visit as completed on the agenda, with what they cost in the end. */
 export class CompleteBookingsUseCase {
   constructor(
     private readonly billing: DeltaBillingRepository,
-    private readonly agenda: Pick<ReturnType<typeof createAgendaModule>, 'getBookingDetailUseCase'>,
+    private readonly agenda: BookingReader,
   ) {}
 
-  /** Gives the bookings that could not be completed. */
+  /** `services` are those of the visit, for whoever has just read them. */
   async execute(
     companyId: string,
     rows: readonly ChargeRow[],
-    messageIds: readonly string[],
-  ): Promise<string[]> {
+    services?: readonly VisitService[],
+  ): Promise<NotCompleted[]> {
+    const [first] = rows;
+    if (!first) return [];
+    const newest =
+      services ?? (await newestServices(this.agenda, companyId, first.bookingId).catch(() => []));
     const ends = await Promise.allSettled(
-      rows.map((row, at) => {
-        // The same service twice would send its messages twice.
-        const isFirst = rows.findIndex(({ serviceId }) => serviceId === row.serviceId) === at;
-        return this.complete(companyId, row, isFirst ? messageIds : []);
+      rows.map((row) => {
+        const booking = newest.find(({ id }) => id === row.bookingId);
+        const note = booking ? booking.description : row.note;
+        return this.complete(companyId, row, row.isDescribed ? row.description : note);
       }),
     );
-    return rows.filter((_row, at) => ends[at]?.status === 'rejected').map(({ bookingId }) => bookingId);
+    return ends.flatMap((end, at) =>
+      end.status === 'rejected' ? [{ bookingId: rows[at]!.bookingId, isRefused: isRefused(end.reason) }] : [],
+    );
   }
 
-  private async complete(
+  private complete(
     companyId: string,
-    { bookingId, chargedAmount: finalPrice, isDescribed, ...row }: ChargeRow,
-    selectedEventTriggerIds: readonly string[],
+    { bookingId, chargedAmount: finalPrice, messageIds = [] }: ChargeRow,
+    note: string | null,
   ): Promise<void> {
-    const newest = isDescribed
-      ? null
-      : await this.agenda.getBookingDetailUseCase.execute(companyId, bookingId).catch(() => null);
-    const usual = `${row.serviceShortCode} · ${row.employeeName}`;
-    const known = row.description === usual ? null : row.description;
-    const description = newest ? newest.services[0].description : known;
-    const completion = { finalPrice, description: description || null, selectedEventTriggerIds };
+    const completion = { finalPrice, description: note || null, selectedEventTriggerIds: messageIds };
     return settleWrite({
       send: () => this.billing.completeBooking(companyId, bookingId, completion),
       // Sent twice, it would have the client get the messages twice.

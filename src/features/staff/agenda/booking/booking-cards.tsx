@@ -15,6 +15,7 @@ import { SectionTitle } from '#/ui/business/section-title';
 import { formatPrice } from '#/ui/format/price';
 import { AppText } from '#/ui/kit/app-text';
 import { confirmDeletion } from '#/ui/kit/confirm-deletion';
+import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { ActionsCard } from './actions-card';
@@ -22,6 +23,7 @@ import { BookingHistorySection } from './booking-history-section';
 import { MARK_LABELS, STATUS_LABELS } from './booking-texts';
 import { ChargeCard } from './charge-card';
 import { ClientCard } from './client-card';
+import { useBookingCharge } from './use-booking-charge';
 import { VisitCard } from './visit-card';
 
 interface BookingCardsProps {
@@ -41,6 +43,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
   const [{ id, employeeId, status, description }] = services;
   const otherDays = useOtherDays(access.owner, { group: bookingGroupId, date });
   const may = bookingActions(useActingCompanySession(), companyId, employeeId);
+  const charge = useBookingCharge(companyId, booking);
 
   const statusChange = useUpdateBookingStatus(companyId);
   const deletion = useDeleteBooking(companyId);
@@ -55,7 +58,24 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
     };
   }, []);
 
+  // That may be read, or done by others, while people are still asked whether to delete.
+  const isCharged = useRef(false);
+  useEffect(() => {
+    isCharged.current = charge.isCovered;
+  }, [charge.isCovered]);
+
+  // Without the visit, nobody would find what it was charged.
+  const leadToCharge = () =>
+    showAlert({
+      title: t('quorvane.agenda.delete-charged'),
+      message: t('quorvane.agenda.delete-charged-text'),
+      buttons: [
+        { text: t('quorvane.common.back'), style: 'cancel' },
+        { text: t('quorvane.agenda.charge.view'), onPress: charge.open },
+      ],
+    });
   const remove = async () => {
+    if (isCharged.current) return leadToCharge();
     try {
       await deletion.mutateAsync(id);
       // Whoever went on to something else meanwhile stays there.
@@ -119,7 +139,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
             />
           ))}
       </BusinessCard>
-      <ChargeCard companyId={companyId} booking={booking} disabled={isBusy} />
+      <ChargeCard companyId={companyId} services={services} charge={charge} disabled={isBusy} />
       <ActionsCard companyId={companyId} booking={booking} otherDays={otherDays} disabled={isBusy} />
       {may.history && (
         <BookingHistorySection
@@ -134,7 +154,7 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
           variant="dangerOutline"
           title={t('quorvane.agenda.delete')}
           disabled={isBusy}
-          onPress={askToDelete}
+          onPress={charge.isCovered ? leadToCharge : askToDelete}
           testID="booking-delete"
         />
       )}

@@ -1,15 +1,12 @@
-import { useRouter } from 'expo-router';
-
 import { useT } from '#/core/texts/use-t';
-import { useCompanyClock } from '#/modules/accounts';
-import type { BookingDetail } from '#/modules/agenda';
-import { amountToCollect, isChargeable, visitChargeEntry, visitChargeState } from '#/modules/cash';
-import { useCanCharge } from '#/queries/charge-statuses/use-can-charge';
-import { useChargeStatuses } from '#/queries/charge-statuses/use-charge-statuses';
+import type { VisitService } from '#/modules/agenda';
+import { amountToCollect } from '#/modules/cash';
 import { useMoney } from '#/queries/company-settings/use-money';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { AppText } from '#/ui/kit/app-text';
+
+import type { BookingCharge } from './use-booking-charge';
 
 const BUTTONS = {
   none: 'quorvane.agenda.charge.action',
@@ -20,30 +17,17 @@ const BUTTONS = {
 
 interface ChargeCardProps {
   companyId: string;
-  booking: BookingDetail;
+  services: readonly VisitService[];
+  charge: BookingCharge;
   disabled: boolean;
 }
 
 /** Whether the visit is paid, and the way to its charge. */
-export function ChargeCard({ companyId, booking, disabled }: ChargeCardProps) {
+export function ChargeCard({ companyId, services, charge, disabled }: ChargeCardProps) {
   const t = useT();
-  const router = useRouter();
   const { money } = useMoney(companyId);
-  const { today } = useCompanyClock();
-  const canBill = useCanCharge(companyId);
-  const { bookingGroupId: group, date, services } = booking;
-  const { data: statuses } = useChargeStatuses(companyId, date.slice(0, 7), canBill);
-  const status = statuses?.get(group);
-  const state = statuses ? visitChargeState(status, services) : 'unread';
-  const anyChargeable = services.some((service) => isChargeable(service.status));
-  const entry = visitChargeEntry({ canBill, state, anyChargeable, visitDate: date, today });
-  if (!entry.show) return null;
-
-  const open = () =>
-    router.push({
-      pathname: '/cobro',
-      params: { group, date, ...(entry.cashToday && { cashToday: '1' }) },
-    });
+  const { status, state } = charge;
+  if (!charge.isShown) return null;
   return (
     <BusinessCard title={t('quorvane.agenda.charge.title')} testID="booking-charge-card">
       {state !== 'none' && (
@@ -58,7 +42,7 @@ export function ChargeCard({ companyId, booking, disabled }: ChargeCardProps) {
         variant={state === 'paid' ? 'secondary' : 'primary'}
         title={t(BUTTONS[state])}
         disabled={disabled}
-        onPress={open}
+        onPress={charge.open}
         testID="booking-charge"
       />
     </BusinessCard>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { useT } from '#/core/texts/use-t';
-import type { AgendaAccess } from '#/modules/agenda';
+import { type AgendaAccess, type EmployeeSet, hasEmployee } from '#/modules/agenda';
 import { useOtherDays } from '#/queries/agenda/use-other-days';
 import { useCreateBooking } from '#/queries/agenda/use-save-booking';
 import { BusinessButton } from '#/ui/business/business-button';
@@ -25,13 +25,17 @@ interface AddVisitServiceProps {
   /** A time of day, perhaps with its seconds; empty when none suggests itself. */
   defaultStart: string;
   context: BillingContext;
+  /** Whom the person may book. */
+  bookable: EmployeeSet;
   onDone: () => void;
 }
 
 /** Adds what the client took besides. */
-export function AddVisitService({ access, visit, defaultStart, context, onDone }: AddVisitServiceProps) {
+export function AddVisitService(props: AddVisitServiceProps) {
+  const { access, visit, defaultStart, context, bookable, onDone } = props;
   const t = useT();
-  const { offering, serviceName } = context;
+  const { serviceName } = context;
+  const offering = context.offering.filter(({ id }) => hasEmployee(bookable, id));
   const [chosenEmployee, setEmployee] = useState<string | null>(null);
   const [serviceId, setService] = useState<string | null>(null);
   const [startTime, setStartTime] = useState(defaultStart.slice(0, 5));

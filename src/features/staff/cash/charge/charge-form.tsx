@@ -6,10 +6,9 @@ import { useIdempotencyKey } from '#/features/staff/cash/data/use-idempotency-ke
 import { CashScreen } from '#/features/staff/cash/kit/cash-screen';
 import { useActingCompanySession } from '#/modules/accounts';
 import { bookableEmployees, isNobody, visitEnd } from '#/modules/agenda';
-import { bookingsToComplete, chargeLocked, commissionNote, isChargeable } from '#/modules/cash';
+import { bookingsToComplete, chargeLocked, commissionNote, isChargeable, withMessages } from '#/modules/cash';
 import { BusinessCard } from '#/ui/business/business-card';
 import { FailedRead } from '#/ui/business/failed-read';
-import { Row } from '#/ui/business/row';
 import { dayLabel } from '#/ui/format/date-labels';
 import type { NumberFormat } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
@@ -21,6 +20,7 @@ import { ChargeActions } from './charge-actions';
 import { ChargeOutcomeCard } from './charge-outcome-card';
 import { ChargePayments } from './charge-payments';
 import { ChargeRowCard } from './charge-row-card';
+import { ChargeTotals } from './charge-totals';
 import { ChargedVisitActions } from './charged-visit-actions';
 import { commissionText } from './commission-text';
 import type { BillingContext } from './use-billing-context';
@@ -41,9 +41,9 @@ export function ChargeForm(props: ChargeFormProps) {
   const { access, group, date, today, cashDay, charge, messages, onRefresh } = props;
   const { context, companyName, money, numberFormat } = props;
   const { bookings, status, writing } = charge;
-  const mayAdd = !isNobody(bookableEmployees(useActingCompanySession(), access.owner.companyId));
   const isWriting = writing !== null;
   const { companyId } = access.owner;
+  const bookable = bookableEmployees(useActingCompanySession(), companyId);
   const t = useT();
   const language = useLanguage();
   const form = useChargeForm({ bookings, status, context, numberFormat });
@@ -55,15 +55,13 @@ export function ChargeForm(props: ChargeFormProps) {
   const [{ clientId, clientName }] = bookings as [(typeof bookings)[0]];
   const leftOut = bookings.filter((booking) => !isChargeable(booking.status)).length;
   const showCommission = commissionText(money, numberFormat, language);
-  // Messages go out as a service is completed, which charging does.
-  const canComplete = !form.hasNothingToRegister || charge.notCompleted !== null;
-  const amountText = (amount: number | null) => (amount === null ? '—' : money(amount));
 
   const submit = async () => {
     const noteText = t('quorvane.cash.charge.commission-note');
     const notes = new Map(rows.map((row) => [row.bookingId, commissionNote(row, showCommission, noteText)]));
     const visit = { bookingGroupId: group, date: cashDay, clientId, clientName };
-    await charge.charge({ ...visit, rows, notes, payments: form.payments }, key);
+    const request = { ...visit, rows: withMessages(rows, messages.chosen), notes, payments: form.payments };
+    await charge.charge(request, key);
     form.backToForm();
   };
 
@@ -114,7 +112,7 @@ export function ChargeForm(props: ChargeFormProps) {
           {t('quorvane.cash.charge.left-out', { n: leftOut })}
         </AppText>
       )}
-      {mayAdd &&
+      {!isNobody(bookable) &&
         !chargeLocked(status) &&
         (isAdding ? (
           <AddVisitService
@@ -122,6 +120,7 @@ export function ChargeForm(props: ChargeFormProps) {
             visit={{ group, date, clientId }}
             defaultStart={visitEnd(bookings)}
             context={context}
+            bookable={bookable}
             onDone={() => setAdding(false)}
           />
         ) : (
@@ -131,13 +130,7 @@ export function ChargeForm(props: ChargeFormProps) {
             testID="charge-add-service"
           />
         ))}
-      <BusinessCard testID="charge-totals">
-        <Row label={t('quorvane.cash.charge.total')} amount={amountText(form.total)} />
-        {status.totalPaid > 0 && (
-          <Row label={t('quorvane.cash.charge.paid')} amount={money(status.totalPaid)} />
-        )}
-        <Row total label={t('quorvane.cash.charge.remaining')} amount={amountText(remaining)} />
-      </BusinessCard>
+      <ChargeTotals total={form.total} paid={status.totalPaid} remaining={remaining} money={money} />
       {!isReviewing && remaining !== 0 && rows.length > 0 && (
         <ChargePayments
           payments={lines}
@@ -149,19 +142,19 @@ export function ChargeForm(props: ChargeFormProps) {
           money={money}
         />
       )}
-      {/* The agenda may tell much later that they have gone out. */}
+      {/* They go out as a service is completed, which charging does; the agenda may tell that much later. */}
       {(messages.offered.length > 0 || messages.isFailed) &&
         bookingsToComplete(rows).length > 0 &&
-        canComplete && (
+        !form.hasNothingToRegister && (
           <BusinessCard title={t('quorvane.cash.charge.messages')}>
             {messages.isFailed && <FailedRead onRetry={messages.refetch} />}
-            {messages.offered.map(({ id, templateName }) => (
+            {messages.offered.map((message) => (
               <SwitchRow
-                key={id}
-                label={templateName}
-                value={messages.chosenIds.includes(id)}
+                key={message.id}
+                label={message.templateName}
+                value={messages.chosen.includes(message)}
                 disabled={isWriting}
-                onChange={() => messages.toggle(id)}
+                onChange={() => messages.toggle(message.templateName)}
               />
             ))}
           </BusinessCard>

@@ -26,13 +26,17 @@ export function ChargeOutcomeCard({ charge, notCompleted }: ChargeOutcomeCardPro
         <AppText bold style={styles.warning}>
           {t('quorvane.cash.charge.not-completed')}
         </AppText>
-        <BusinessButton
-          variant="secondary"
-          title={t('quorvane.cash.charge.retry-complete')}
-          loading={charge.isCompleting}
-          onPress={() => void charge.complete()}
-          testID="charge-retry-complete"
-        />
+        {charge.isLeftToOthers ? (
+          <AppText style={styles.warning}>{t('quorvane.cash.charge.left-to-others')}</AppText>
+        ) : (
+          <BusinessButton
+            variant="secondary"
+            title={t('quorvane.cash.charge.retry-complete')}
+            loading={charge.isCompleting}
+            onPress={() => void charge.complete()}
+            testID="charge-retry-complete"
+          />
+        )}
       </BusinessCard>
     );
   }

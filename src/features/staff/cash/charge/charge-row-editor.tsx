@@ -1,6 +1,8 @@
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { useActingCompanySession } from '#/modules/accounts';
+import { bookingActions } from '#/modules/agenda';
 import { commissionAmount, commissionExceedsCharge } from '#/modules/cash';
 import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
 import { useDeleteBooking } from '#/queries/agenda/use-delete-booking';
@@ -23,6 +25,7 @@ import type { ChargeRowCardProps } from './charge-row-card';
 export function ChargeRowEditor(props: ChargeRowCardProps) {
   const { row, edit = {}, onEdit, canRemove, companyId, money, numberFormat } = props;
   const { bookingId, status, chargedAmount, registeredValue, commissionType, commissionValue } = row;
+  const may = bookingActions(useActingCompanySession(), companyId, row.employeeId);
   const t = useT();
   const styles = useStyles();
   const statusChange = useUpdateBookingStatus(companyId);
@@ -105,15 +108,17 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
         testID="charge-row-description"
       />
       <ButtonRow>
-        <BusinessButton
-          variant="secondary"
-          title={t('quorvane.cash.charge.no-show')}
-          disabled={isBusy}
-          loading={statusChange.isPending}
-          onPress={() => ask(t('quorvane.cash.charge.no-show-confirm'), markNoShow)}
-          testID="charge-row-no-show"
-        />
-        {canRemove && (
+        {may.changeStatus && (
+          <BusinessButton
+            variant="secondary"
+            title={t('quorvane.cash.charge.no-show')}
+            disabled={isBusy}
+            loading={statusChange.isPending}
+            onPress={() => ask(t('quorvane.cash.charge.no-show-confirm'), markNoShow)}
+            testID="charge-row-no-show"
+          />
+        )}
+        {canRemove && may.delete && (
           <BusinessButton
             variant="dangerOutline"
             title={t('quorvane.cash.charge.remove')}

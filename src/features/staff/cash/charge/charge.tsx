@@ -6,6 +6,7 @@ import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
 
+import { GoneVisitCharge } from './gone-visit-charge';
 import { useMessageChoice } from './use-message-choice';
 import { useVisitToCharge, type VisitAddress } from './use-visit-to-charge';
 import { VisitCharge } from './visit-charge';
@@ -13,7 +14,8 @@ import { VisitCharge } from './visit-charge';
 /** Settles one visit. */
 export function Charge(address: VisitAddress) {
   const t = useT();
-  const { bookings, visit, knowsTerms, cashDay, isFailed, refetch, ...read } = useVisitToCharge(address);
+  const { bookings, visit, goneCharge, knowsTerms, cashDay, isFailed, refetch, ...read } =
+    useVisitToCharge(address);
   const messages = useMessageChoice(address.access.owner.companyId, bookings);
   useReturnToScreen(() => void refetch());
 
@@ -33,6 +35,7 @@ export function Charge(address: VisitAddress) {
       />
     );
   }
+  if (goneCharge) return <GoneVisitCharge {...address} status={goneCharge} onRefresh={refetch} />;
   return (
     <CashScreen title={t('quorvane.cash.charge.title')} testID="charge">
       {isPending ? (

@@ -12,7 +12,8 @@ import type { VisitCharge } from './use-visit-charge';
 interface ChargedVisitActionsProps {
   companyId: string;
   companyName: string;
-  clientId: string;
+  /** The receipt is made out to the client. */
+  clientId: string | null;
   /** The visit's (YYYY-MM-DD). */
   date: string;
   today: string;
@@ -28,8 +29,8 @@ export function ChargedVisitActions(props: ChargedVisitActionsProps) {
   const { status, writing, cancelFailure } = charge;
   const { transactionId, totalPaid, chargedBookingIds } = status;
 
-  const openReceipt = () =>
-    receipt.mutate({ kind: 'charge', transactionId: transactionId ?? '', clientId, date });
+  const openReceipt = (to: string) =>
+    receipt.mutate({ kind: 'charge', transactionId: transactionId ?? '', clientId: to, date });
   const askToCancel = () =>
     showAlert({
       title: t('quorvane.cash.charge.cancel-title'),
@@ -47,12 +48,12 @@ export function ChargedVisitActions(props: ChargedVisitActionsProps) {
   if (chargedBookingIds.length === 0 && !chargeLocked(status)) return null;
   return (
     <>
-      {totalPaid > 0 && (
+      {totalPaid > 0 && clientId !== null && (
         <BusinessButton
           variant="secondary"
           title={t('quorvane.cash.charge.receipt')}
           loading={receipt.isPending}
-          onPress={openReceipt}
+          onPress={() => openReceipt(clientId)}
           testID="charge-receipt"
         />
       )}

@@ -6,10 +6,10 @@ import type { AgendaBooking } from '#/modules/agenda';
 import { bookingsToComplete, type ChargeMessage } from '#/modules/cash';
 
 export interface MessageChoice {
-  /** What may go out to the client once the services are completed. */
+  /** What may go out to the client once the services are completed, each template once. */
   offered: readonly ChargeMessage[];
-  chosenIds: readonly string[];
-  toggle: (id: string) => void;
+  chosen: readonly ChargeMessage[];
+  toggle: (templateName: string) => void;
   /** They are still being read, and that hasn't failed yet. */
   isPending: boolean;
   /** There may be some, which nobody could read. */
@@ -18,27 +18,23 @@ export interface MessageChoice {
 }
 
 export function useMessageChoice(companyId: string, bookings: readonly AgendaBooking[]): MessageChoice {
-  const toComplete = bookingsToComplete(bookings);
-  const messages = useChargeMessages(
-    companyId,
-    toComplete.map(({ serviceId }) => serviceId),
-  );
-  const [chosen, setChosen] = useState<readonly string[] | null>(null);
-  const all = toComplete.length > 0 ? (messages.data ?? []) : [];
+  const serviceIds = bookingsToComplete(bookings).map(({ serviceId }) => serviceId);
+  const messages = useChargeMessages(companyId, serviceIds);
+  const [chosenNames, setChosenNames] = useState<readonly string[] | null>(null);
+
+  const all = (messages.data ?? []).filter(({ serviceId }) => serviceIds.includes(serviceId));
   // A template may be bound to several of the services: its name tells.
-  const offered = all
-    .filter(({ templateName }, at) => all.findIndex((other) => other.templateName === templateName) === at)
-    .map((message) => ({
-      ...message,
-      defaultSelect: all.some((other) => other.templateName === message.templateName && other.defaultSelect),
-    }));
-  const chosenIds = chosen ?? offered.filter(({ defaultSelect }) => defaultSelect).map(({ id }) => id);
+  const offered = all.filter(
+    ({ templateName }, at) => all.findIndex((other) => other.templateName === templateName) === at,
+  );
+  const names =
+    chosenNames ?? all.filter(({ defaultSelect }) => defaultSelect).map(({ templateName }) => templateName);
   return {
     offered,
-    chosenIds,
-    toggle: (id) => setChosen(toggleSelection(chosenIds, id)),
+    chosen: offered.filter(({ templateName }) => names.includes(templateName)),
+    toggle: (templateName) => setChosenNames(toggleSelection(names, templateName)),
     isPending: (messages.isPending || messages.isPlaceholderData) && messages.failureCount === 0,
-    isFailed: toComplete.length > 0 && messages.isLoadingError,
+    isFailed: serviceIds.length > 0 && messages.isLoadingError,
     refetch: messages.refetch,
   };
 }

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
-import { buildChargeRows, type ChargeRequest, type ChargeStatus } from '#/modules/cash';
+import { buildChargeRows, type ChargeRequest, type ChargeStatus, type NotCompleted } from '#/modules/cash';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
@@ -44,12 +44,11 @@ const request: ChargeRequest = {
   payments: [{ method: 'cash', amount: 60 }],
 };
 
-function chargeWith(execute: () => Promise<{ result: never; notCompleted: string[] }>) {
+function chargeWith(execute: () => Promise<{ result: never; notCompleted: NotCompleted[] }>) {
   const completeBookingsUseCase = { execute: jest.fn(async () => []) };
   const { wrapper } = withContainer({ chargeVisitUseCase: { execute }, completeBookingsUseCase });
   const { result, rerender } = renderHook(
-    ({ status }: { status: ChargeStatus }) =>
-      useVisitCharge('salon', { group: 'visit', bookings, status }, []),
+    ({ status }: { status: ChargeStatus }) => useVisitCharge('salon', { group: 'visit', bookings, status }),
     { wrapper, initialProps: { status: none } },
   );
   return { result, rerender, complete: completeBookingsUseCase.execute };
@@ -63,12 +62,15 @@ test('a charge whose answer never came counts once the ledger holds it; the book
   rerender({ status: paid });
   expect(result.current).toMatchObject({ failure: null, notCompleted: rows });
   await act(() => result.current.complete());
-  expect(complete).toHaveBeenCalledWith('salon', rows, []);
+  expect(complete).toHaveBeenCalledWith('salon', rows);
   expect(result.current.notCompleted).toEqual([]);
 });
 
 test('a booking that was completed is not completed again, however late the agenda tells of it', async () => {
-  const { result, rerender } = chargeWith(async () => ({ result: paid as never, notCompleted: ['color'] }));
+  const { result, rerender } = chargeWith(async () => ({
+    result: paid as never,
+    notCompleted: [{ bookingId: 'color', isRefused: true }],
+  }));
   const atAnotherPrice = rows.map((row) => ({ ...row, chargedAmount: 25 }));
   await act(() => result.current.charge({ ...request, rows: atAnotherPrice }, 'key'));
   rerender({ status: paid });
@@ -77,7 +79,7 @@ test('a booking that was completed is not completed again, however late the agen
     // It is still to be completed, with what was charged for it.
     { status: 'scheduled', finalPrice: 25 },
   ]);
-  expect(result.current.notCompleted).toEqual([atAnotherPrice[1]]);
+  expect(result.current).toMatchObject({ notCompleted: [atAnotherPrice[1]], isLeftToOthers: true });
 });
 
 test('a booking that was charged before the app was closed costs what the ledger says', () => {

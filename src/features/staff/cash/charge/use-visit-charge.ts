@@ -15,6 +15,7 @@ import {
   type ChargeRow,
   type ChargeStatus,
   isChargeable,
+  type NotCompleted,
 } from '#/modules/cash';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
@@ -33,6 +34,8 @@ export interface VisitCharge extends Visit {
   failure: unknown;
   /** Once a charge is booked: what could not be marked as completed. */
   notCompleted: readonly ChargeRow[] | null;
+  /** The person may not mark any of that as completed. */
+  isLeftToOthers: boolean;
   charge: (request: ChargeRequest, key: string) => Promise<void>;
   cancel: (today: string, key: string) => Promise<void>;
   cancelFailure: unknown;
@@ -41,11 +44,7 @@ export interface VisitCharge extends Visit {
 }
 
 /** What is done with a visit's charge, and what became of it. */
-export function useVisitCharge(
-  companyId: string,
-  { group, bookings, status }: Visit,
-  messageIds: readonly string[],
-): VisitCharge {
+export function useVisitCharge(companyId: string, { group, bookings, status }: Visit): VisitCharge {
   const chargeVisit = useChargeVisit(companyId);
   const completeBookings = useCompleteBookings(companyId);
   const cancelCharge = useCancelCharge(companyId);
@@ -56,6 +55,7 @@ export function useVisitCharge(
   // The agenda may tell of it much later, and completed again, a booking would send its messages again. Of one that
   // was completed before it was charged, it never tells the new price.
   const [finalPrices, setFinalPrices] = useState<ReadonlyMap<string, number>>(new Map());
+  const [refusedIds, setRefusedIds] = useState<readonly string[]>([]);
   const [held, setHeld] = useState<{ visit: Visit; writing: VisitCharge['writing'] } | null>(null);
 
   // Until a booking can be completed, the agenda has the price from before the charge.
@@ -82,10 +82,11 @@ export function useVisitCharge(
   const wasBooked = attempt !== null && isBooked(attempt, visit.status);
   const notCompleted = wasBooked ? attempt.rows.filter((row) => openIds.includes(row.bookingId)) : null;
 
-  const noteCompleted = (rows: readonly ChargeRow[], failedIds: readonly string[]) => {
-    const completed = rows.filter(({ bookingId }) => !failedIds.includes(bookingId));
+  const noteCompleted = (rows: readonly ChargeRow[], failed: readonly NotCompleted[]) => {
+    const completed = rows.filter((row) => !failed.some(({ bookingId }) => bookingId === row.bookingId));
     const prices = completed.map(({ bookingId, chargedAmount }) => [bookingId, chargedAmount] as const);
     setFinalPrices((known) => new Map([...known, ...prices]));
+    setRefusedIds(failed.filter(({ isRefused }) => isRefused).map(({ bookingId }) => bookingId));
   };
   const write = (writing: VisitCharge['writing'], work: () => Promise<void>) =>
     oneAtATime(async () => {
@@ -100,12 +101,13 @@ export function useVisitCharge(
     writing: held?.writing ?? null,
     failure: wasBooked || held ? null : attempt?.error,
     notCompleted,
+    isLeftToOthers: (notCompleted ?? []).every(({ bookingId }) => refusedIds.includes(bookingId)),
     charge: (request, key) =>
       write('charge', async () => {
         const { rows, payments } = request;
         const totalPaid = payments.reduce((sum, { amount }) => sum + (amount ?? 0), status.totalPaid);
         try {
-          const charged = await chargeVisit.mutateAsync({ request, status, messageIds, key });
+          const charged = await chargeVisit.mutateAsync({ request, status, key });
           noteCompleted(rows, charged.notCompleted);
           setAttempt({ rows, totalPaid, error: null });
           if (charged.notCompleted.length > 0) {
@@ -131,7 +133,7 @@ export function useVisitCharge(
     complete: () =>
       oneAtATime(async () => {
         const rows = notCompleted ?? [];
-        noteCompleted(rows, await completeBookings.mutateAsync({ rows, messageIds }));
+        noteCompleted(rows, await completeBookings.mutateAsync(rows));
       }),
   };
 }

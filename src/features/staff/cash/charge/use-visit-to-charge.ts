@@ -1,9 +1,13 @@
+import { useState } from 'react';
+
+import { isMissing } from '#/core/query/retry-unless-missing';
 import { useChargeStatus } from '#/features/staff/cash/data/use-charge-status';
 import { useRegisterDay } from '#/features/staff/cash/data/use-register-day';
 import type { AgendaAccess, AgendaBooking } from '#/modules/agenda';
-import { unchargedServices } from '#/modules/cash';
+import { type ChargeStatus, unchargedServices } from '#/modules/cash';
 import { useAgendaDay } from '#/queries/agenda/use-agenda-bookings';
 import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
+import { useToldBooking } from '#/queries/agenda/use-booking-detail';
 
 import type { Visit } from './use-visit-charge';
 import { useWasRead } from './use-was-read';
@@ -23,6 +27,8 @@ interface VisitToCharge {
   bookings: readonly AgendaBooking[];
   /** Null until everything is known that decides what is charged. */
   visit: Visit | null;
+  /** What the ledger has of a visit that is deleted; null as long as its bookings may be somewhere. */
+  goneCharge: ChargeStatus | null;
   /** The artists' commissions are the usual ones: else they have to be typed. */
   knowsTerms: boolean;
   /** On whose register the money goes. */
@@ -53,14 +59,22 @@ export function useVisitToCharge({ access, group, date, today, cashToday }: Visi
   // A past day takes money as long as nobody has closed it. One that was closed may still say that it is open.
   const { isOpen, isClosed } = register.data?.day ?? {};
   const goesOnToday = isPast && register.data ? !isOpen || isClosed : cashToday;
+  // A visit that was moved, or can't be read, isn't there either.
+  const [chargedId] = status.data?.chargedBookingIds ?? [];
+  const isSought = !isFound && wasDayRead && chargedId !== undefined;
+  const booking = useToldBooking(owner.companyId, chargedId ?? '', isSought);
+  const [isGone, setGone] = useState(false);
+  if (!isGone && isSought && isMissing(booking.error)) setGone(true);
   const isPending =
     status.isPending ||
+    (isSought && booking.isPending) ||
     (isPast && register.isPending) ||
     !(isPriced || day.isSyncSettled) ||
     (hasNewCharge && !lists.isSyncSettled);
   return {
     bookings,
     visit: status.data && isFound && isPriced ? { group, bookings, status: status.data } : null,
+    goneCharge: (isGone && !isFound && status.data) || null,
     knowsTerms,
     cashDay: goesOnToday ? today : date,
     isPending,

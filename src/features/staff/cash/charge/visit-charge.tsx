@@ -20,7 +20,7 @@ export interface VisitChargeProps extends VisitAddress {
 export function VisitCharge({ visit, knowsTerms, ...props }: VisitChargeProps) {
   const { companyId } = props.access.owner;
   const context = useBillingContext(props.access);
-  const charge = useVisitCharge(companyId, visit, props.messages.chosenIds);
+  const charge = useVisitCharge(companyId, visit);
   const { transactionId, totalCharged, totalPaid, chargedBookingIds } = charge.status;
   return (
     <ChargeForm

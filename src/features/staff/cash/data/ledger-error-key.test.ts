@@ -1,6 +1,7 @@
 import { RequestTimeoutError } from '#/core/http/fetch-with-timeout';
 import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
+import { UnreadableVisitError } from '#/modules/cash';
 
 import { ledgerErrorKey } from './ledger-error-key';
 
@@ -11,6 +12,7 @@ test.each([
   [new HttpError(403, null, ''), 'quorvane.cash.save-failed'],
   [new RequestTimeoutError('', 20_000), 'quorvane.cash.needs-network'],
   ['a text', 'quorvane.cash.needs-network'],
+  [new UnreadableVisitError(), 'quorvane.cash.charge.unreadable'],
   [new UnknownOutcomeError(), 'quorvane.common.unknown-outcome'],
   [
     new UnknownOutcomeError('', { cause: new HttpError(409, 'IDEMPOTENCY_IN_PROGRESS', '') }),

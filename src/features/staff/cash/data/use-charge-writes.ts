@@ -16,8 +16,6 @@ interface Charge {
   request: ChargeRequest;
   /** What the ledger held of the visit before. */
   status: ChargeStatus;
-  /** The messages that go out to the client. */
-  messageIds: readonly string[];
   key: string;
 }
 
@@ -26,8 +24,7 @@ export function useChargeVisit(companyId: string) {
   const { chargeVisitUseCase } = useContainer();
   return useVisitWrite(
     companyId,
-    ({ request, status, messageIds, key }: Charge) =>
-      chargeVisitUseCase.execute(companyId, request, status, messageIds, key),
+    ({ request, status, key }: Charge) => chargeVisitUseCase.execute(companyId, request, status, key),
     (client, { request: { bookingGroupId, rows }, status }, { result }) => {
       const charged = new Set([...status.chargedBookingIds, ...rows.map(({ bookingId }) => bookingId)]);
       return showChargeStatus(client, companyId, bookingGroupId, {
@@ -41,10 +38,8 @@ export function useChargeVisit(companyId: string) {
 /** For those that a charge could not complete; gives the bookings that still aren't. */
 export function useCompleteBookings(companyId: string) {
   const { completeBookingsUseCase } = useContainer();
-  return useVisitWrite(
-    companyId,
-    ({ rows, messageIds }: { rows: readonly ChargeRow[]; messageIds: readonly string[] }) =>
-      completeBookingsUseCase.execute(companyId, rows, messageIds),
+  return useVisitWrite(companyId, (rows: readonly ChargeRow[]) =>
+    completeBookingsUseCase.execute(companyId, rows),
   );
 }
 

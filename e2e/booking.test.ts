@@ -77,16 +77,21 @@ test('services of one visit arrange themselves around each other', async ({ page
   answer();
   await expect(page.getByTestId('booking-time-color-11:00')).toHaveAttribute('aria-selected', 'true');
   await expect(proceed).toBeEnabled();
+  // What people scroll to is not pressed by mistake.
+  await page.mouse.wheel(0, 1);
+  await page.getByTestId('booking-time-corte-15:00').click();
+  await expect(page.getByTestId('booking-time-color-16:00')).toHaveAttribute('aria-selected', 'true');
+  await expect(proceed).toBeEnabled();
   await expect(page.getByText(/166\.000/)).toBeVisible();
   await proceed.click();
 
-  await expect(page.getByText(/Corte.*10:00.*Color.*11:00/s)).toBeVisible();
+  await expect(page.getByText(/Corte.*15:00.*Color.*16:00/s)).toBeVisible();
   await page.getByTestId('booking-confirm').click();
   await expect(page.getByTestId('booking-done')).toBeVisible();
   expect(server.received('POST /api/bookings/multi-service')[0]?.body).toMatchObject({
     items: [
-      { serviceId: 'color', startTime: '11:00' },
-      { serviceId: 'corte', startTime: '10:00' },
+      { serviceId: 'color', startTime: '16:00' },
+      { serviceId: 'corte', startTime: '15:00' },
     ],
   });
   const charged = server.world.bookings.slice(-2).map(({ price }) => price);
@@ -232,9 +237,16 @@ test('what the company has changed since the last visit counts', async ({ page, 
     await expect(page.getByTestId(`booking-${choice}`)).toHaveAttribute('aria-selected', 'true');
   }
 
+  await page.goto('/agendar/estudio-norte?serviceId=flequillo');
+  await expect(page.getByText('Por ahora nadie ofrece este servicio.')).toBeVisible();
+
   corte!.isActive = false;
   await page.goto('/agendar/estudio-norte?serviceId=corte');
   await expect(alert(page)).toContainText('Ese servicio ya no está disponible. Elige otro.');
   await alert(page).getByRole('button').click();
   await expect(page.getByTestId('booking-service-continue')).toBeDisabled();
+
+  norte.services = [];
+  await page.goto('/agendar/estudio-norte');
+  await expect(page.getByText('Este negocio todavía no tiene servicios publicados.')).toBeVisible();
 });

@@ -45,3 +45,27 @@ test('a consumer finds what they saved and like on their profile, also without a
   await expect(tile('saved', id)).toBeHidden();
   expect(marksOfAna('savedPosts')).not.toContain(id);
 });
+
+test('a new name leaves the phone alone, and a phone may be from anywhere', async ({
+  page,
+  server: { world },
+  returnAs,
+}) => {
+  const ana = world.people.find(({ id }) => id === 'ana')!;
+  await returnAs('ana', { path: '/edit-profile' });
+  const phone = page.getByTestId('settings-phone');
+  await expect(phone).toHaveValue('3004445566');
+  // As on another device.
+  ana.phone = '573009998877';
+  await page.getByTestId('settings-name').fill('Ana Ríos');
+  await page.getByTestId('settings-save').click();
+  await expect(phone).toHaveValue('3009998877');
+  expect(ana).toMatchObject({ name: 'Ana Ríos', phone: '573009998877' });
+
+  await phone.fill('');
+  await phone.pressSequentially('0033 6 12 34 56 78');
+  await page.getByTestId('settings-save').click();
+  await expect.poll(() => ana.phone).toBe('33612345678');
+  await page.reload();
+  await expect(phone).toHaveValue('+33612345678');
+});

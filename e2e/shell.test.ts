@@ -95,6 +95,12 @@ test("the browser's buttons go through the tabs as people did, also after a relo
   await expect(page).toHaveTitle('Configuración · Quorvane');
   await page.getByTestId('settings-back').click();
   await expect(page).toHaveURL('/profile');
+
+  await page.getByTestId('personal-profile-tab-following').click();
+  await page.getByText('Estudio Norte').click();
+  await expect(page).toHaveURL('/company/estudio-norte');
+  await page.reload();
+  await expect(openTab(page, 'Perfil')).toBeVisible();
 });
 
 test('a screen that fails leaves the tabs alone and can be drawn again', async ({ page, returnAs }) => {

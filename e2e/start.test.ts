@@ -151,6 +151,8 @@ test.describe('in a French browser', () => {
     });
     await returnAs('ana', { path: '/agendar/estudio-norte' });
     await expect(page.getByText('Coupe', { exact: true })).toBeVisible();
+    await page.goto('/company-application');
+    await expect(page.getByText('Cheveux', { exact: true })).toBeVisible();
     await page.goto('/settings');
     await expect(heading(page, 'Langue')).toBeVisible();
     await expect(heading(page, 'Options')).toBeVisible();
@@ -162,6 +164,8 @@ test.describe('in a French browser', () => {
       .toEqual([{ language: 'en' }]);
     await page.goto('/agendar/estudio-norte');
     await expect(page.getByText('Haircut', { exact: true })).toBeVisible();
+    await page.goto('/company-application');
+    await expect(page.getByText('Hair', { exact: true })).toBeVisible();
     server.goAway();
     await page.goto('/settings');
     await expect(heading(page, 'Language')).toBeVisible();

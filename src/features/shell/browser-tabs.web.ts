@@ -39,6 +39,7 @@ function keepTab(firstScreens: Record<string, string>): TabsProps['UNSTABLE_rout
   });
 }
 
+/** The segments of an address leave out the `index` that the screen's name ends in. */
 function keyOf(screen: string): string {
-  return `quorvane.tab.${screen}`;
+  return `quorvane.tab.${screen.replace(/\/index$/, '')}`;
 }

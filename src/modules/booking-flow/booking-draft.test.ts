@@ -50,13 +50,28 @@ test('another artist clears the time of one service, a date those of all', () =>
 test.each([
   ['a time that is still free stays', 'cut', ['10:00', null], '10:00'],
   ['the first service never gets a time that nobody chose', 'cut', ['09:00', null], null],
-  ['a service after one with a time gets the first free one', 'color', ['12:00', '09:00'], '10:00'],
+  ['a service gets the first free time after the one before it', 'color', ['10:00', '09:00'], '11:00'],
+  ['where none is free after that, the customer chooses', 'color', ['10:30', null], null],
   ['a service after one without a time waits', 'color', [null, '09:00'], null],
   ['a service that the draft lacks has none', 'nails', ['10:00', '10:00'], null],
 ])('%s', (_, serviceId, times, expected) => {
   const slots = ['09:00', '10:00', '11:00'].map((time) => ({ time, available: time !== '09:00' }));
   expect(reconcileTime(timed(two, ...times), serviceId, slots)).toBe(expected);
   expect(reconcileTime(timed(two, ...times), serviceId, [])).toBeNull();
+});
+
+test('what the app chose follows a changed service and stands in nobody’s way; what the customer chose stays', () => {
+  const draft = setTime(timed(three, '10:00', null, '15:00'), 'color', '11:00', true);
+  const siblingsOf = (serviceId: string) => siblingsFor(draft, serviceId).map((sibling) => sibling.serviceId);
+  expect(siblingsOf('cut')).toEqual(['shave']);
+  expect(siblingsOf('shave')).toEqual(['cut', 'color']);
+  expect(timesOf(setTime(draft, 'cut', '12:00'))).toEqual(['12:00', null, '15:00']);
+  expect(timesOf(setEmployee(draft, 'cut', marta))).toEqual([null, null, '15:00']);
+  expect(timesOf(setTime(draft, 'shave', '16:00'))).toEqual(['10:00', '11:00', '16:00']);
+  const agreed = setTime(draft, 'color', '11:00');
+  expect(timesOf(setTime(agreed, 'cut', '12:00'))).toEqual(['12:00', '11:00', '15:00']);
+  const services = [catalogService('color'), catalogService('shave')];
+  expect(timesOf(withoutGone(draft, { categories: [], services, employees: [] }))).toEqual([null, '15:00']);
 });
 
 test('the request lists the services as they are performed', () => {

@@ -20,7 +20,12 @@ export interface BookingDraftItem {
   employee: EmployeeOption | null;
   /** HH:MM */
   startTime: string | null;
+  /** The app chose the time, so that the service follows the one before it. */
+  isProposed: boolean;
 }
+
+/** Of a service that waits for its time. */
+const UNTIMED = { startTime: null, isProposed: false };
 
 interface TimedItem extends BookingDraftItem {
   startTime: string;
@@ -46,7 +51,7 @@ export interface FixedSibling extends BookingRequestItem {
 }
 
 export function startWith(service: CatalogService, date: string): BookingDraft {
-  return { items: [{ service, employee: null, startTime: null }], date };
+  return { items: [{ service, employee: null, ...UNTIMED }], date };
 }
 
 export function hasService(draft: BookingDraft, serviceId: string): boolean {
@@ -60,7 +65,7 @@ export function canAddService(draft: BookingDraft): boolean {
 /** Gives the same draft back when there is nothing to add. */
 export function addService(draft: BookingDraft, service: CatalogService): BookingDraft {
   if (hasService(draft, service.id) || !canAddService(draft)) return draft;
-  return { ...draft, items: [...draft.items, { service, employee: null, startTime: null }] };
+  return { ...draft, items: [...draft.items, { service, employee: null, ...UNTIMED }] };
 }
 
 export function setEmployee(
@@ -68,31 +73,39 @@ export function setEmployee(
   serviceId: string,
   employee: EmployeeOption | null,
 ): BookingDraft {
-  return changeItem(draft, serviceId, { employee, startTime: null });
+  return changeItem(draft, serviceId, { employee, ...UNTIMED });
 }
 
 export function setDate(draft: BookingDraft, date: string): BookingDraft {
-  return { items: draft.items.map((item) => ({ ...item, startTime: null })), date };
+  return { items: draft.items.map((item) => ({ ...item, ...UNTIMED })), date };
 }
 
-export function setTime(draft: BookingDraft, serviceId: string, startTime: string | null): BookingDraft {
-  return changeItem(draft, serviceId, { startTime });
+export function setTime(
+  draft: BookingDraft,
+  serviceId: string,
+  startTime: string | null,
+  isProposed = false,
+): BookingDraft {
+  return changeItem(draft, serviceId, { startTime, isProposed });
 }
 
 /**
- * The time that an item holds once its free times are known. Its own, if that is still free; else a service that was
- * added after one with a time takes the first free one, and the first waits for the customer's choice.
+ * The time that an item holds once its free times are known. Its own, if that is still free; else the first one
+ * after the service that was added before it. Without such a time, the customer chooses, as for the first service.
  */
 export function reconcileTime(
   draft: BookingDraft,
   serviceId: string,
   slots: readonly TimeSlot[],
 ): string | null {
-  const index = draft.items.findIndex(({ service }) => service.id === serviceId);
+  const index = positionOf(draft, serviceId);
   const free = slots.filter(({ available }) => available).map(({ time }) => time);
-  const chosen = draft.items[index]?.startTime;
-  if (chosen && free.includes(chosen)) return chosen;
-  return draft.items[index - 1]?.startTime ? (free[0] ?? null) : null;
+  const held = draft.items[index]?.startTime;
+  if (held && free.includes(held)) return held;
+  const previous = draft.items[index - 1];
+  if (!previous?.startTime) return null;
+  const end = toMinutes(previous.startTime) + durationOf(previous);
+  return free.find((time) => toMinutes(time) >= end) ?? null;
 }
 
 /** As the services are performed. */
@@ -108,10 +121,12 @@ export function totalDuration(draft: BookingDraft): number {
   return draft.items.reduce((total, item) => total + durationOf(item), 0);
 }
 
+/** Without the times that follow from the service's own. */
 export function siblingsFor(draft: BookingDraft, serviceId: string): FixedSibling[] {
+  const position = positionOf(draft, serviceId);
   return draft.items
+    .filter((item, index) => index < position || (index > position && !item.isProposed))
     .filter(isTimed)
-    .filter(({ service }) => service.id !== serviceId)
     .map((item) => {
       const end = toMinutes(item.startTime) + durationOf(item);
       // What ends after midnight does so early on the next day.
@@ -155,13 +170,25 @@ export function withoutGone(draft: BookingDraft, catalog: ServiceCatalog): Booki
   if (items.length === draft.items.length && orphans.length === 0) return draft;
   return orphans.reduce<BookingDraft>((kept, { service }) => setEmployee(kept, service.id, null), {
     ...draft,
-    items,
+    items: items.map(withoutProposal),
   });
 }
 
+/** The app chooses anew what it chose for the services after the changed one. */
 function changeItem(draft: BookingDraft, serviceId: string, change: Partial<BookingDraftItem>): BookingDraft {
-  const items = draft.items.map((item) => (item.service.id === serviceId ? { ...item, ...change } : item));
-  return { ...draft, items };
+  const position = positionOf(draft, serviceId);
+  if (position < 0) return draft;
+  const changed = { ...draft.items[position]!, ...change };
+  const later = draft.items.slice(position + 1).map(withoutProposal);
+  return { ...draft, items: [...draft.items.slice(0, position), changed, ...later] };
+}
+
+function withoutProposal(item: BookingDraftItem): BookingDraftItem {
+  return item.isProposed ? { ...item, ...UNTIMED } : item;
+}
+
+function positionOf(draft: BookingDraft, serviceId: string): number {
+  return draft.items.findIndex(({ service }) => service.id === serviceId);
 }
 
 function isTimed(item: BookingDraftItem): item is TimedItem {

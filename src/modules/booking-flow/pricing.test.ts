@@ -16,6 +16,7 @@ const item: BookingDraftItem = {
   service: catalogService('cut', { effectivePrice: 24, appliedPromotions: [promotion] }),
   employee: null,
   startTime: null,
+  isProposed: false,
 };
 const artist = (id: string, price: number): EmployeeOption => ({
   id,

@@ -17,9 +17,9 @@ export function useUpdateMyProfile() {
   const { getMyProfileUseCase } = useContainer();
   const saveProfile = useSaveProfile();
   return useMutation({
-    mutationFn: async (typed: { name?: string; phone?: string }, { client }) => {
+    mutationFn: async (changes: { name?: string; phone?: string }, { client }) => {
       const newest = await getMyProfileUseCase.execute();
-      const { name = newest.name ?? '', phone = onlyDigits(newest.phone ?? '') } = typed;
+      const { name = newest.name ?? '', phone = onlyDigits(newest.phone ?? '') } = changes;
       await saveProfile({ name, phone });
       // What the server took stands, also when it can't be read again now.
       client.setQueryData<ClientProfile>(PROFILE_QUERY_KEY, (former) => former && { ...former, name, phone });

@@ -6,8 +6,13 @@ test.each([
   ['12345678', 'USA', '2345678'],
   ['1234567', 'COL', '1234567'],
   [undefined, 'COL', ''],
+  ['3001112233', 'COL', '3001112233'],
+  ['03001112233', 'COL', '03001112233'],
+  ['33612345678', undefined, '33612345678'],
+  ['4721234567', undefined, '4721234567'],
 ])('the stored number %s is one of %s', (number, iso, national) => {
-  expect(splitPhone(number)).toMatchObject({ country: { iso }, national });
+  const parts = splitPhone(number);
+  expect([parts.country?.iso, parts.national]).toEqual([iso, national]);
 });
 
 test.each([
@@ -15,13 +20,13 @@ test.each([
   ['+57 300 111 2233', '573001112233'],
   ['0057 300 111 2233', '573001112233'],
   ['+1 (305) 555-0100', '13055550100'],
-  // A plus sign alone says nothing about the country.
-  ['+612345678', '34612345678'],
+  ['34 612 345 678', '34612345678'],
+  ['+33 6 12 34 56 78', '33612345678'],
+  ['0033 6 12 34', '3361234'],
   ['+', ''],
 ])('"%s", typed with Spain selected, is stored as "%s"', (text, stored) => {
   const spain = COUNTRIES.find(({ iso }) => iso === 'ESP')!;
-  const { country, national } = readTypedPhone(text, spain);
-  expect(joinPhone(country, national)).toBe(stored);
+  expect(joinPhone(readTypedPhone(text, spain))).toBe(stored);
 });
 
 test.each([

@@ -20,19 +20,12 @@ export const COUNTRIES: readonly PhoneCountry[] = [
   { iso: 'USA', flag: '🇺🇸', dialCode: '1', nameKey: 'quorvane.country.USA' },
 ];
 
-/** Of a number whose country isn't listed: it brings its own calling code, behind a «+». */
-export const ELSEWHERE: PhoneCountry = {
-  iso: '',
-  flag: '🌐',
-  dialCode: '',
-  nameKey: 'quorvane.phone.change-country',
-};
+/** Whole numbers with another calling code. Ten digits that begin as Colombian ones do may lack theirs. */
+const FROM_ELSEWHERE = /^(?!(3\d|60)\d{8}$)[2-9]\d{9,14}$/;
 
-/** With its calling code, a number has at least as many digits. */
-const MIN_INTERNATIONAL_DIGITS = 10;
-
-interface PhoneParts {
-  country: PhoneCountry;
+export interface PhoneParts {
+  /** Null for one that isn't listed: its calling code begins the `national` number. */
+  country: PhoneCountry | null;
   national: string;
 }
 
@@ -40,44 +33,41 @@ export function onlyDigits(text: string): string {
   return text.replace(/\D/g, '');
 }
 
-/** The country that digits name themselves: its calling code, with enough behind it to be a whole number. */
-export function dialedCountry(digits: string): PhoneCountry | undefined {
-  return COUNTRIES.find(
-    ({ dialCode }) => digits.startsWith(dialCode) && digits.length - dialCode.length >= 7,
-  );
-}
-
-/** The parts of a stored number. */
-export function splitPhone(number: string | null | undefined): PhoneParts {
+/** The parts of a stored number. As long as it doesn't tell its country, it is taken for one of the `assumed`. */
+export function splitPhone(
+  number: string | null | undefined,
+  assumed: PhoneCountry | null = DEFAULT_COUNTRY,
+): PhoneParts {
   const digits = onlyDigits(number ?? '');
-  const country = dialedCountry(digits);
-  if (!country) return { country: DEFAULT_COUNTRY, national: digits };
-  return { country, national: digits.slice(country.dialCode.length) };
+  const country = dialedCountry(digits) ?? (FROM_ELSEWHERE.test(digits) ? null : assumed);
+  const { dialCode } = country ?? { dialCode: '' };
+  return { country, national: digits.startsWith(dialCode) ? digits.slice(dialCode.length) : digits };
 }
 
 /** The stored form of a number: digits only, the calling code first; empty when nothing was typed. */
-export function joinPhone(country: PhoneCountry, national: string): string {
+export function joinPhone({ country, national }: PhoneParts): string {
   const digits = onlyDigits(national);
-  return digits && country.dialCode + digits;
+  return digits && (country?.dialCode ?? '') + digits;
 }
 
 /**
  * The parts of a text that was typed or pasted while `selected` was chosen. A number written with its own calling
  * code («+34 612 345 678», «0034 …») brings its country along.
  */
-export function readTypedPhone(text: string, selected: PhoneCountry): PhoneParts {
+export function readTypedPhone(text: string, selected: PhoneCountry | null): PhoneParts {
   const digits = onlyDigits(text);
   const number = digits.replace(/^00/, '');
-  const isInternational = text.includes('+') || number !== digits;
-  if (isInternational && dialedCountry(number)) return splitPhone(number);
-  if (isInternational && number.length >= MIN_INTERNATIONAL_DIGITS) {
-    return { country: ELSEWHERE, national: number };
-  }
-  // Without its «+», the number of another country has been replaced.
-  return {
-    country: selected === ELSEWHERE && !isInternational ? DEFAULT_COUNTRY : selected,
-    national: digits,
-  };
+  if (text.includes('+') || number !== digits) return splitPhone(number, null);
+  const country = selected ?? DEFAULT_COUNTRY;
+  // Some write the calling code without its «+».
+  return dialedCountry(digits) === country ? splitPhone(digits) : { country, national: digits };
+}
+
+/** The country that digits name themselves: its calling code, with enough behind it to be a whole number. */
+function dialedCountry(digits: string): PhoneCountry | undefined {
+  return COUNTRIES.find(
+    ({ dialCode }) => digits.startsWith(dialCode) && digits.length - dialCode.length >= 7,
+  );
 }
 
 /** The text as typed, or null when it holds no number: a calling code alone is none. */

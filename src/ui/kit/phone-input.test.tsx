@@ -2,7 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { PhoneInput, type PhoneTyping } from './phone-input';
+import type { PhoneCountry } from '#/ui/format/phone';
+
+import { PhoneInput } from './phone-input';
 import { Text } from './text';
 
 beforeAll(() => Ionicons.loadFont());
@@ -81,12 +83,12 @@ test.each([
   ['612345', /España/, '612345678'],
   ['+34612', undefined, '+34612345678'],
 ])('%s is finished after the field was built anew', (begun, country, whole) => {
-  const kept: { value: string; typing?: PhoneTyping } = { value: '' };
+  const kept: { value: string; country?: PhoneCountry | null } = { value: '' };
   const draw = () => (
     <PhoneInput
       value={kept.value}
-      onChange={(value, typing) => Object.assign(kept, { value, typing })}
-      initialTyping={kept.typing}
+      onChange={(value, country) => Object.assign(kept, { value, country })}
+      initialCountry={kept.country}
       testID="phone"
     />
   );

@@ -6,12 +6,11 @@ import { useT } from '#/core/texts/use-t';
 import {
   COUNTRIES,
   DEFAULT_COUNTRY,
-  dialedCountry,
-  ELSEWHERE,
   joinPhone,
-  onlyDigits,
   type PhoneCountry,
+  type PhoneParts,
   readTypedPhone,
+  splitPhone,
 } from '#/ui/format/phone';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -22,18 +21,13 @@ import { Pressable } from './pressable';
 import { Text } from './text';
 import { TextInput } from './text-input';
 
-/** What a number doesn't tell of itself before it is whole. */
-export interface PhoneTyping {
-  country: PhoneCountry;
-  text: string;
-}
-
 interface PhoneInputProps extends Pick<ComponentProps<typeof TextInput>, 'autoComplete' | 'onSubmitEditing'> {
   /** Digits only, the calling code first; empty when there is no number. */
   value: string;
-  onChange: (value: string, typing: PhoneTyping) => void;
-  /** Goes on with what was typed before the field was built anew. */
-  initialTyping?: PhoneTyping;
+  /** The number tells its country only once it is whole. */
+  onChange: (value: string, country: PhoneCountry | null) => void;
+  /** Of the number that was begun before the field was built anew. */
+  initialCountry?: PhoneCountry | null;
   placeholder?: string;
   testID?: string;
 }
@@ -41,7 +35,7 @@ interface PhoneInputProps extends Pick<ComponentProps<typeof TextInput>, 'autoCo
 export function PhoneInput({
   value,
   onChange,
-  initialTyping = { country: DEFAULT_COUNTRY, text: '' },
+  initialCountry = DEFAULT_COUNTRY,
   placeholder = '300 111 2233',
   testID,
   ...rest
@@ -49,21 +43,15 @@ export function PhoneInput({
   const t = useT();
   const colors = useColors();
   const styles = useStyles();
-  const [typing, setTyping] = useState(initialTyping);
+  const [chosen, setChosen] = useState(initialCountry);
   const [isListOpen, setIsListOpen] = useState(false);
 
   // A whole number tells its country itself, also one that arrives after the first drawing.
-  const digits = onlyDigits(value);
-  const country = dialedCountry(digits) ?? (digits.length > 10 ? ELSEWHERE : typing.country);
-  const national = digits.startsWith(country.dialCode) ? digits.slice(country.dialCode.length) : digits;
-  // A «+» stays in view until the number behind it is whole and tells its country.
-  const isDialing = typing.text.startsWith('+') && onlyDigits(typing.text) === national;
-  const shown = country === ELSEWHERE && national ? `+${national}` : national;
+  const { country, national } = splitPhone(value, chosen);
 
-  const change = (text: string, next: { country: PhoneCountry; national: string }) => {
-    const nextTyping = { country: next.country, text };
-    setTyping(nextTyping);
-    onChange(joinPhone(next.country, next.national), nextTyping);
+  const change = (parts: PhoneParts) => {
+    setChosen(parts.country);
+    onChange(joinPhone(parts), parts.country);
   };
 
   return (
@@ -76,9 +64,7 @@ export function PhoneInput({
           onPress={() => setIsListOpen(!isListOpen)}
           style={[styles.box, styles.countryButton]}
         >
-          <Text style={styles.countryCode}>
-            {country.dialCode ? `${country.flag} +${country.dialCode}` : country.flag}
-          </Text>
+          <Text style={styles.countryCode}>{country ? `${country.flag} +${country.dialCode}` : '🌐'}</Text>
           <Ionicons
             name={isListOpen ? 'chevron-up' : 'chevron-down'}
             size={14}
@@ -92,8 +78,8 @@ export function PhoneInput({
           placeholder={placeholder}
           placeholderTextColor={colors.textMuted}
           testID={testID}
-          value={isDialing ? typing.text : shown}
-          onChangeText={(text) => change(text, readTypedPhone(text, country))}
+          value={country ? national : `+${national}`}
+          onChangeText={(text) => change(readTypedPhone(text, country))}
           style={[styles.box, styles.number]}
         />
       </View>
@@ -105,10 +91,10 @@ export function PhoneInput({
               value: iso,
               label: `${flag} ${t(nameKey)} +${dialCode}`,
             }))}
-            value={country.iso}
+            value={country?.iso}
             onChange={(iso) => {
               setIsListOpen(false);
-              change(typing.text, { country: COUNTRIES.find((option) => option.iso === iso)!, national });
+              change({ country: COUNTRIES.find((option) => option.iso === iso)!, national });
             }}
           />
         </View>

@@ -142,7 +142,9 @@ export function BookingFlow({ company, catalog, start, onLeave }: BookingFlowPro
     onEmployee: (serviceId, employee) => change((latest) => setEmployee(latest, serviceId, employee)),
     onDate: (date) => change((latest) => setDate(latest, date)),
     onTime: (serviceId, time, basis) =>
-      change((latest) => (basis && basis !== latest ? latest : setTime(latest, serviceId, time))),
+      change((latest) =>
+        basis && basis !== latest ? latest : setTime(latest, serviceId, time, basis !== undefined),
+      ),
     onAddService: () => open('add-service'),
     onContinue: () => open('confirm'),
     onBack: goBack,

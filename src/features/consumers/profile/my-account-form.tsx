@@ -27,29 +27,23 @@ export function MyAccountForm() {
   const updateProfile = useUpdateMyProfile();
   const [edits, setEdits] = useState(NO_EDITS);
   const oneAtATime = useOneAtATime();
-  const { name, phone, isChanged, isValid } = applyEdits(profile, edits);
+  const { changes, isChanged, isValid } = applyEdits(profile, edits);
 
   const save = () =>
     oneAtATime(async () => {
       if (!isChanged || !isValid) return;
       try {
-        await updateProfile.mutateAsync({
-          ...(edits.name !== null && { name }),
-          ...(edits.phone !== null && { phone }),
-        });
+        await updateProfile.mutateAsync(changes);
         // What was typed meanwhile stays.
         setEdits((current) => (current === edits ? NO_EDITS : current));
       } catch (error) {
         if (error instanceof PhoneTakenError) return offerMerge();
         // Only what the server has looked at can be wrong.
         const isRefused = error instanceof HttpError && error.status < 500;
-        const later = t('quorvane.common.try-again-later');
-        const message = isRefused ? t('quorvane.settings.profile-save-failed-detail') : later;
-        showWriteFailure(
-          error,
-          { title: t('quorvane.settings.profile-save-failed'), message },
-          { message: later },
+        const message = t(
+          isRefused ? 'quorvane.settings.profile-save-failed-detail' : 'quorvane.common.try-again-later',
         );
+        showWriteFailure(error, { title: t('quorvane.settings.profile-save-failed'), message }, { message });
       }
     });
 

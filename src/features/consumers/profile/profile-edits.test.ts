@@ -4,26 +4,23 @@ const ana = { name: 'Ana', email: null, phone: '573001112233' };
 const nobody = { name: null, email: null, phone: null };
 
 test.each([
-  ['nothing typed', ana, null, null, ['Ana', '573001112233', 'same', 'valid']],
-  ['spaces around the name', ana, ' Ana ', null, ['Ana', '573001112233', 'same', 'valid']],
-  [
-    'the phone written in another way',
-    ana,
-    null,
-    '+57 300 111 2233',
-    ['Ana', '573001112233', 'same', 'valid'],
-  ],
-  ['another name beside the stored phone', ana, 'Eva ', null, ['Eva', '573001112233', 'changed', 'valid']],
-  ['an emptied name', ana, ' ', null, ['', '573001112233', 'changed', 'invalid']],
-  ['a phone of seven digits', ana, null, '5730011', ['Ana', '5730011', 'changed', 'invalid']],
-  ['a first name and phone', nobody, 'Ana', '57300111', ['Ana', '57300111', 'changed', 'valid']],
-  ['typing before anything was loaded', undefined, 'Ana', '57300111', ['Ana', '57300111', 'same', 'valid']],
-])('%s', (_case, profile, name, phone, expected) => {
+  ['nothing typed', ana, null, null, {}, 'valid'],
+  ['spaces around the name', ana, ' Ana ', null, {}, 'valid'],
+  ['the phone written in another way', ana, null, '+57 300 111 2233', {}, 'valid'],
+  ['another name beside the stored phone', ana, 'Eva ', null, { name: 'Eva' }, 'valid'],
+  ['another phone and the same name', ana, 'Ana', '57300111', { phone: '57300111' }, 'valid'],
+  ['an emptied name', ana, ' ', null, { name: '' }, 'invalid'],
+  ['a phone of seven digits', ana, null, '5730011', { phone: '5730011' }, 'invalid'],
+  ['a first name and phone', nobody, 'Ana', '57300111', { name: 'Ana', phone: '57300111' }, 'valid'],
+])('%s', (_case, profile, name, phone, changes, validity) => {
   const result = applyEdits(profile, { name, phone });
-  expect([
-    result.name,
-    result.phone,
-    result.isChanged ? 'changed' : 'same',
-    result.isValid ? 'valid' : 'invalid',
-  ]).toEqual(expected);
+  expect(result).toEqual({
+    changes,
+    isChanged: Object.keys(changes).length > 0,
+    isValid: validity === 'valid',
+  });
+});
+
+test('nothing is changed before anything was loaded', () => {
+  expect(applyEdits(undefined, { name: 'Ana', phone: '57300111' }).isChanged).toBe(false);
 });

@@ -13,10 +13,10 @@ export function applyEdits(profile: ClientProfile | undefined, edits: ProfileEdi
   const former = { name: profile?.name?.trim() ?? '', phone: onlyDigits(profile?.phone ?? '') };
   const name = edits.name?.trim() ?? former.name;
   const phone = edits.phone === null ? former.phone : onlyDigits(edits.phone);
+  const changes = { ...(name !== former.name && { name }), ...(phone !== former.phone && { phone }) };
   return {
-    name,
-    phone,
-    isChanged: profile !== undefined && (name !== former.name || phone !== former.phone),
+    changes,
+    isChanged: profile !== undefined && Object.keys(changes).length > 0,
     isValid: name !== '' && isWholePhone(phone),
   };
 }

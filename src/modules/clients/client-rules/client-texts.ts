@@ -16,8 +16,7 @@ export function displayPhone(phone: string): string {
 export function searchedClient(query: string): { name: string; phone: string } {
   const isNumber = /\d/.test(query) && !/\p{L}/u.test(query);
   if (!isNumber) return { name: query.trim(), phone: '' };
-  const { country, national } = readTypedPhone(query, DEFAULT_COUNTRY);
-  return { name: '', phone: joinPhone(country, national) };
+  return { name: '', phone: joinPhone(readTypedPhone(query, DEFAULT_COUNTRY)) };
 }
 
 export function cleanClientName(name: string): string {

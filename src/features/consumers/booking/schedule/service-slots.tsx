@@ -8,10 +8,13 @@ import {
   type BookingCompany,
   type BookingDraft,
   type BookingDraftItem,
+  currentDraft,
   durationOf,
+  employeesFor,
   reconcileTime,
 } from '#/modules/booking-flow';
 import { endOnSameDay } from '#/modules/waitlist';
+import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { useNow } from '#/ui/format/use-now';
 import { Loading } from '#/ui/kit/loading';
 import { Text } from '#/ui/kit/text';
@@ -43,10 +46,11 @@ export function ServiceSlots({ company, draft, item, onTime, waitlist = false }:
   const [request, setRequest] = useState<JoinSheetRequest | null>(null);
   const { service, employee, startTime } = item;
   const { date } = draft;
+  const { data: catalog } = useServiceCatalog(company.id);
   const { data: slots = [], ...read } = useDaySlots(company.id, draft, service.id);
   const isSettled = read.isSuccess && !read.isPlaceholderData && !read.isFetching;
 
-  const time = isSettled ? reconcileTime(draft, service.id, slots) : startTime;
+  const time = isSettled ? reconcileTime(currentDraft(draft, catalog), service.id, slots) : startTime;
   useEffect(() => {
     if (time !== startTime) onTime(service.id, time, draft);
   }, [time, startTime, onTime, service.id, draft]);
@@ -87,7 +91,13 @@ export function ServiceSlots({ company, draft, item, onTime, waitlist = false }:
         </View>
       )}
       {isSettled && date && shown.length === 0 && (
-        <Text style={styles.message}>{t('quorvane.booking.no-slots-day')}</Text>
+        <Text style={styles.message}>
+          {t(
+            employeesFor(catalog, service.id).length > 0
+              ? 'quorvane.booking.no-slots-day'
+              : 'quorvane.booking.nobody-offers',
+          )}
+        </Text>
       )}
       {waitlist && isSettled && shown.length > 0 && shown.every(({ available }) => !available) && (
         <Text style={styles.message}>{t('quorvane.waitlist.day-full-hint')}</Text>

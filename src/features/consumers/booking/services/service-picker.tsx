@@ -8,6 +8,7 @@ import { BookingButton } from '#/features/consumers/booking/parts/booking-button
 import { useBookingStyles } from '#/features/consumers/booking/parts/use-booking-styles';
 import type { BookingCompany, CatalogService, ServiceCatalog } from '#/modules/booking-flow';
 import { localizedName } from '#/ui/format/localized-name';
+import { Notice } from '#/ui/kit/notice';
 import { Text } from '#/ui/kit/text';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { usePageTitle } from '#/ui/layout/use-page-title';
@@ -54,50 +55,56 @@ export function ServicePicker(props: ServicePickerProps) {
           {company.name}
         </Text>
       </View>
-      <SectionList
-        contentContainerStyle={[shared.column, shared.inset, styles.content]}
-        sections={sections}
-        keyExtractor={({ id }) => id}
-        stickySectionHeadersEnabled={false}
-        windowSize={LIST_WINDOW}
-        ListHeaderComponent={
-          <View style={styles.heading}>
-            <Text role="heading" style={styles.title}>
-              {t('quorvane.booking.choose-service')}
-            </Text>
-            <Text style={styles.subtitle}>
-              {t(adding ? 'quorvane.booking.choose-service-add' : 'quorvane.booking.choose-service-hint')}
-            </Text>
-          </View>
-        }
-        renderSectionHeader={({ section }) => (
-          <Text role="heading" aria-level={2} style={styles.category}>
-            {section.title}
-          </Text>
-        )}
-        ItemSeparatorComponent={() => <View style={styles.gap} />}
-        renderItem={({ item: service }) => (
-          <ServiceCard
-            service={service}
-            currency={company.currency}
-            isSelected={service.id === chosenId}
-            isTaken={alreadyInVisit.has(service.id)}
-            onPress={() => setChosenId(service.id)}
+      {sections.length === 0 ? (
+        <Notice icon="pricetags-outline" text={t('quorvane.company.services.empty')} />
+      ) : (
+        <>
+          <SectionList
+            contentContainerStyle={[shared.column, shared.inset, styles.content]}
+            sections={sections}
+            keyExtractor={({ id }) => id}
+            stickySectionHeadersEnabled={false}
+            windowSize={LIST_WINDOW}
+            ListHeaderComponent={
+              <View style={styles.heading}>
+                <Text role="heading" style={styles.title}>
+                  {t('quorvane.booking.choose-service')}
+                </Text>
+                <Text style={styles.subtitle}>
+                  {t(adding ? 'quorvane.booking.choose-service-add' : 'quorvane.booking.choose-service-hint')}
+                </Text>
+              </View>
+            }
+            renderSectionHeader={({ section }) => (
+              <Text role="heading" aria-level={2} style={styles.category}>
+                {section.title}
+              </Text>
+            )}
+            ItemSeparatorComponent={() => <View style={styles.gap} />}
+            renderItem={({ item: service }) => (
+              <ServiceCard
+                service={service}
+                currency={company.currency}
+                isSelected={service.id === chosenId}
+                isTaken={alreadyInVisit.has(service.id)}
+                onPress={() => setChosenId(service.id)}
+              />
+            )}
           />
-        )}
-      />
-      <View style={[shared.column, shared.inset, shared.footer, { paddingBottom: insets.bottom + 16 }]}>
-        <BookingButton
-          title={
-            chosen
-              ? t('quorvane.booking.continue-with', { name: chosen.name })
-              : t('quorvane.booking.choose-service-to-continue')
-          }
-          disabled={!chosen}
-          onPress={() => chosen && onContinue(chosen)}
-          testID="booking-service-continue"
-        />
-      </View>
+          <View style={[shared.column, shared.inset, shared.footer, { paddingBottom: insets.bottom + 16 }]}>
+            <BookingButton
+              title={
+                chosen
+                  ? t('quorvane.booking.continue-with', { name: chosen.name })
+                  : t('quorvane.booking.choose-service-to-continue')
+              }
+              disabled={!chosen}
+              onPress={() => chosen && onContinue(chosen)}
+              testID="booking-service-continue"
+            />
+          </View>
+        </>
+      )}
     </View>
   );
 }

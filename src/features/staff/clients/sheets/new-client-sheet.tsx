@@ -7,8 +7,9 @@ import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
+import type { PhoneCountry } from '#/ui/format/phone';
 import { FailureText } from '#/ui/kit/failure-text';
-import { PhoneInput, type PhoneTyping } from '#/ui/kit/phone-input';
+import { PhoneInput } from '#/ui/kit/phone-input';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { LanguageChips } from './language-chips';
@@ -17,7 +18,7 @@ interface NewClient {
   /** Null until somebody types it. */
   name: string | null;
   phone: string | null;
-  phoneTyping?: PhoneTyping;
+  phoneCountry?: PhoneCountry | null;
   language: string | null;
 }
 
@@ -90,8 +91,8 @@ export function NewClientSheet(props: NewClientSheetProps) {
       <LabelledField label={t('quorvane.clients.phone-optional')}>
         <PhoneInput
           value={phone}
-          onChange={(phone, phoneTyping) => type({ phone, phoneTyping })}
-          initialTyping={typed.phoneTyping}
+          onChange={(phone, phoneCountry) => type({ phone, phoneCountry })}
+          initialCountry={typed.phoneCountry}
           testID="client-new-phone"
         />
       </LabelledField>

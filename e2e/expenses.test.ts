@@ -30,6 +30,11 @@ test('an expense and an income are written down and cancelled side by side; a co
   const dayBefore = page.getByTestId('cash-movement-date-prev');
   for (let day = 0; day < 31; day++) await dayBefore.click();
   await expect(dayBefore).toBeDisabled();
+  // Some keypads have only the mark that the company puts between thousands.
+  const amount = page.getByTestId('cash-movement-amount');
+  await amount.fill('120050');
+  for (const key of ['ArrowLeft', 'ArrowLeft', '.', '2']) await amount.press(key);
+  await expect(amount).toHaveValue('1.200,25');
   await page.goBack();
 
   const form = page.getByTestId('cash-movement');

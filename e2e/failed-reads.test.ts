@@ -39,6 +39,11 @@ const READS: Record<string, FailedRead> = {
     request: 'GET /api/admin/clients/packages/sync',
     says: NEEDS_NETWORK,
   },
+  'how the salon writes the amount of an expense': {
+    path: '/gasto',
+    request: 'GET /api/admin/me',
+    says: 'Esto necesita conexión. Intenta de nuevo cuando tengas red.',
+  },
 };
 
 for (const [name, { as, path, request, says, neverSays }] of Object.entries(READS)) {

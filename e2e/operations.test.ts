@@ -21,10 +21,12 @@ test('an owner sets how the company works, beside what others change of it', asy
     await expect(at('saved')).toBeVisible();
   };
 
-  // The form comes before it is known how the company writes numbers.
+  // The form waits until it is known how the company writes numbers.
   const tellFormat = server.when('GET /api/admin/me', { delayMs: 60_000, times: 1 });
+  const read = page.waitForResponse('**/api/admin/my-company');
   await returnAs('luis', { companyId: NORTE, path: '/company-operations' });
-  await expect(at('tolerance')).toHaveValue('1,50');
+  await read;
+  await expect(page.getByRole('progressbar')).toBeVisible();
   tellFormat();
   await expect(at('tolerance')).toHaveValue('1.50');
   await at('tolerance').press('End');

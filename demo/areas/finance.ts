@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
 import { compareTexts } from '../../src/core/compare-texts';
-import type { RecentActivity } from '../../src/modules/finance/finance-schemas';
+import { CLIENT_PAYMENT_METHODS, type RecentActivity } from '../../src/modules/finance/finance-schemas';
 import { shiftDate } from '../../src/ui/format/calendar';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
@@ -120,17 +120,11 @@ function cashBreakdown(book: Book, date: string) {
       day,
       'clientPayment',
     );
-  const [cash, card, credit] = [METHOD.cash, METHOD.card, METHOD.credit].map(paidBy) as [
-    number,
-    number,
-    number,
-  ];
-  const total = cash + card + credit;
+  const paid = CLIENT_PAYMENT_METHODS.map((name) => [name, paidBy(METHOD[name])] as const);
+  const total = paid.reduce((sum, [, amount]) => sum + amount, 0);
   const adjustment = sumIn(book, 'money', day, 'adjustment');
   return {
-    cash: fromCents(cash),
-    card: fromCents(card),
-    credit: fromCents(credit),
+    ...Object.fromEntries(paid.map(([name, amount]) => [name, fromCents(amount)])),
     total: fromCents(total),
     adjustment: fromCents(adjustment),
     netTotal: fromCents(total + adjustment),

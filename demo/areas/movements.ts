@@ -26,7 +26,7 @@ const PATH = '/api/transactions';
 const Movement = z.object({
   date: z.iso.date(),
   amount: z.number().positive().transform(toCents),
-  paymentMethod: z.literal([METHOD.cash, METHOD.card, METHOD.credit, METHOD.reserve]),
+  paymentMethod: z.literal(Object.values(METHOD)),
   description: z.string().trim().min(1).max(500),
 });
 const Expense = Movement.extend({ isThirdPartyFunds: z.boolean() });

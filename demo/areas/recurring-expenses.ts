@@ -19,7 +19,7 @@ const Expense = z.object({
   description: z.string().trim().min(1).max(500),
   amount: z.number().positive().transform(toCents),
   frequency: z.literal([0, 1]),
-  paymentMethod: z.literal([METHOD.cash, METHOD.card, METHOD.credit, METHOD.reserve]),
+  paymentMethod: z.literal(Object.values(METHOD)),
 });
 const NewExpense = Expense.extend({ firstDueDate: z.iso.date() });
 const ChangedExpense = Expense.extend({ nextDueDate: z.iso.date(), isActive: z.boolean() });

@@ -86,5 +86,5 @@ export type { EmployeeMovementResult } from './ledger/register-employee-movement
 export type { RecurringSave } from './ledger/save-recurring-use-case';
 export type { ReceiptRequest, StatementRequest } from './receipts/receipt-requests';
 export type { ChargeMessage, ChargeStatus, ChargeStatusEntry } from './records/charge-schemas';
-export { CLIENT_PAYMENT_METHODS, PAYMENT_METHODS, type PaymentMethod } from './records/payment-method';
+export { PAYMENT_METHODS, type PaymentMethod } from './records/payment-method';
 export type { RegisterEntry } from './records/register-schemas';

@@ -1,4 +1,4 @@
-import type { CashBreakdown, PartyBalance } from './finance-schemas';
+import { type CashBreakdown, CLIENT_PAYMENT_METHODS, type PartyBalance } from './finance-schemas';
 
 const TOP_DEBTS = 3;
 
@@ -22,9 +22,9 @@ export function comparisonBars(current: number, previous: number) {
 
 /** How a day's takings were paid. */
 export function paymentMix(day: CashBreakdown) {
-  const paid = (['cash', 'card', 'credit'] as const)
-    .map((kind) => ({ kind, amount: day[kind] }))
-    .filter(({ amount }) => amount > 0);
+  const paid = CLIENT_PAYMENT_METHODS.map((kind) => ({ kind, amount: day[kind] })).filter(
+    ({ amount }) => amount > 0,
+  );
   const total = paid.reduce((sum, { amount }) => sum + amount, 0);
   return paid.map((part) => ({ ...part, share: part.amount / total }));
 }

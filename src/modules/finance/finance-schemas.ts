@@ -20,18 +20,18 @@ export const EarningsSummaryDtoSchema = z.object({
   previousMonth: z.number(),
 });
 
+/** What clients paid in each way. */
+const PaidDtoSchema = z.object({ cash: z.number(), card: z.number(), credit: z.number() });
+
+export const CLIENT_PAYMENT_METHODS = PaidDtoSchema.keyof().options;
+
 /** A day's takings. */
-export const CashBreakdownDtoSchema = z
-  .object({
-    cash: z.number(),
-    card: z.number(),
-    credit: z.number(),
-    total: z.number(),
-    /** By how much the counted cash differed from the expected. */
-    adjustment: z.number().default(0),
-    netTotal: z.number().optional(),
-  })
-  .transform((day) => ({ ...day, netTotal: day.netTotal ?? day.total + day.adjustment }));
+export const CashBreakdownDtoSchema = PaidDtoSchema.extend({
+  total: z.number(),
+  /** By how much the counted cash differed from the expected. */
+  adjustment: z.number().default(0),
+  netTotal: z.number().optional(),
+}).transform((day) => ({ ...day, netTotal: day.netTotal ?? day.total + day.adjustment }));
 
 export const CashRegisterStatusDtoSchema = z.object({
   isOpen: z.boolean(),

@@ -6,6 +6,7 @@ export { comparisonBars, goalProgress, paymentMix, pctChange, topDebts } from '.
 export {
   EarningsSummaryDtoSchema as ArtistEarningsDtoSchema,
   type CashBreakdown,
+  CLIENT_PAYMENT_METHODS,
   type EarningsSummary,
   type PartyBalance,
   PartyBalanceDetailDtoSchema as ArtistBalanceDtoSchema,

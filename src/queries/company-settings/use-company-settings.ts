@@ -9,13 +9,13 @@ export function useCompanySettings(companyId: string): CompanySettings {
   return useCompanySettingsRead(companyId).settings;
 }
 
-/** Also tells whether they are still being found out. */
-export function useCompanySettingsRead(companyId: string): { settings: CompanySettings; isPending: boolean } {
+/** Also tells how far they are read. */
+export function useCompanySettingsRead(companyId: string) {
   const { getLocalCompanySettingsUseCase, syncCompanySettingsUseCase } = useContainer();
-  const { data, isPending } = useLocalFirst(
+  const read = useLocalFirst(
     companySettingsKey(companyId),
     () => getLocalCompanySettingsUseCase.execute(companyId),
     () => syncCompanySettingsUseCase.execute(companyId),
   );
-  return { settings: data ?? DEFAULT_COMPANY_SETTINGS, isPending };
+  return { ...read, settings: read.data ?? DEFAULT_COMPANY_SETTINGS };
 }

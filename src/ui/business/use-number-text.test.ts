@@ -4,7 +4,7 @@ import type { NumberFormat } from '#/ui/format/money';
 
 import { useNumberText } from './use-number-text';
 
-test('a typed number stays as it is typed, and is written anew when it or the way of writing changes', () => {
+test('a typed number stays as it is typed, and is written anew when it changes', () => {
   const { result, rerender } = renderHook(
     ({ value, format }: { value: number | null; format: NumberFormat }) => useNumberText(value, format),
     { initialProps: { value: 1.5, format: 'dot_thousands' } },

@@ -5,4 +5,5 @@ export function keepCursor(
   _event: TextInputChangeEvent,
   _text: string,
   _kept: (part: string) => string,
+  _read?: string,
 ): void {}

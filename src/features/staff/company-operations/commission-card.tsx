@@ -1,6 +1,5 @@
 import { useT } from '#/core/texts/use-t';
 import { BusinessCard } from '#/ui/business/business-card';
-import type { NumberFormat } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { Switch } from '#/ui/kit/switch';
 
@@ -8,8 +7,7 @@ import type { OperationsCardProps } from './operations-card-props';
 import { NumberField } from './number-field';
 
 /** What new services pay their artists. */
-export function CommissionCard(props: OperationsCardProps & { numberFormat: NumberFormat }) {
-  const { value, errorOf, onChange, numberFormat } = props;
+export function CommissionCard({ value, errorOf, onChange }: OperationsCardProps) {
   const t = useT();
   const { defaultCommissionEnabled: isOn, defaultCommissionPercentage: percentage } = value;
   const title = t('quorvane.operations.commission.title');
@@ -38,7 +36,6 @@ export function CommissionCard(props: OperationsCardProps & { numberFormat: Numb
           label={t('quorvane.operations.commission.percentage')}
           value={percentage}
           onChange={(defaultCommissionPercentage) => onChange({ defaultCommissionPercentage })}
-          numberFormat={numberFormat}
           unit="%"
           placeholder="0"
           error={errorOf('commission-percentage')}

@@ -1,6 +1,5 @@
 import { useT } from '#/core/texts/use-t';
 import type { OperationsProblem } from '#/modules/company-operations';
-import type { NumberFormat } from '#/ui/format/money';
 
 import { CommissionCard } from './commission-card';
 import { LanguagesCard } from './languages-card';
@@ -10,7 +9,6 @@ import { RemindersCard } from './reminders-card';
 import { ToleranceCard } from './tolerance-card';
 
 interface CompanyOperationsFormProps extends Omit<OperationsCardProps, 'errorOf'> {
-  numberFormat: NumberFormat;
   /** Whether the company takes bookings here. */
   reservations: boolean;
   errors: readonly OperationsProblem[];
@@ -20,7 +18,7 @@ interface CompanyOperationsFormProps extends Omit<OperationsCardProps, 'errorOf'
 }
 
 export function CompanyOperationsForm(props: CompanyOperationsFormProps) {
-  const { value, numberFormat, reservations, errors, onChange, ...location } = props;
+  const { value, reservations, errors, onChange, ...location } = props;
   const t = useT();
   const errorOf = (...problems: OperationsProblem[]) => {
     const problem = problems.find((one) => errors.includes(one));
@@ -30,9 +28,9 @@ export function CompanyOperationsForm(props: CompanyOperationsFormProps) {
   const card = { value, errorOf, onChange };
   return (
     <>
-      <CommissionCard {...card} numberFormat={numberFormat} />
+      <CommissionCard {...card} />
       <LanguagesCard {...card} />
-      {reservations && <ToleranceCard {...card} numberFormat={numberFormat} />}
+      {reservations && <ToleranceCard {...card} />}
       <OperationsLocationCard {...card} {...location} />
       {reservations && <RemindersCard {...card} />}
     </>

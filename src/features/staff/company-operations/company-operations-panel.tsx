@@ -1,6 +1,6 @@
 import { useT } from '#/core/texts/use-t';
 import { useActingCompanySession } from '#/modules/accounts';
-import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { BusinessButton } from '#/ui/business/business-button';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
@@ -12,7 +12,6 @@ import { useCompanyOperationsForm } from './use-company-operations-form';
 /** How the company works: what applies to all its services, clients and messages. */
 export function CompanyOperationsPanel({ companyId }: { companyId: string }) {
   const t = useT();
-  const { numberFormat } = useCompanySettings(companyId);
   const reservations = useActingCompanySession()?.fullService ?? false;
   const form = useCompanyOperationsForm(companyId);
   const { value, saving } = form;
@@ -28,7 +27,7 @@ export function CompanyOperationsPanel({ companyId }: { companyId: string }) {
     );
   }
   return (
-    <>
+    <MoneyForm companyId={companyId}>
       {form.offline && (
         <AppText variant="small" tone="secondary" testID="operations-offline">
           {t('quorvane.operations.offline')}
@@ -36,7 +35,6 @@ export function CompanyOperationsPanel({ companyId }: { companyId: string }) {
       )}
       <CompanyOperationsForm
         value={value}
-        numberFormat={numberFormat}
         reservations={reservations}
         errors={form.errors}
         onChange={form.change}
@@ -55,6 +53,6 @@ export function CompanyOperationsPanel({ companyId }: { companyId: string }) {
         onPress={form.submit}
         testID="operations-save"
       />
-    </>
+    </MoneyForm>
   );
 }

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
 
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessField } from '#/ui/business/business-field';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { useNumberText } from '#/ui/business/use-number-text';
-import { type NumberFormat, parseMoneyInput } from '#/ui/format/money';
+import { parseMoneyInput } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { makeStyles } from '#/ui/theme/make-styles';
 
@@ -13,7 +14,6 @@ interface NumberFieldProps {
   hasLabel?: boolean;
   value: number | null;
   onChange: (value: number | null) => void;
-  numberFormat: NumberFormat;
   /** What is counted. */
   unit: string;
   placeholder: string;
@@ -23,8 +23,9 @@ interface NumberFieldProps {
 
 /** Takes a number, or none. */
 export function NumberField(props: NumberFieldProps) {
-  const { label, hasLabel = true, value, onChange, numberFormat, unit, placeholder, error, testID } = props;
+  const { label, hasLabel = true, value, onChange, unit, placeholder, error, testID } = props;
   const styles = useStyles();
+  const { numberFormat } = useFormMoney();
   const [text, setText] = useNumberText(value, numberFormat);
   return (
     <LabelledField label={hasLabel ? label : undefined} error={error}>

@@ -1,14 +1,12 @@
 import { useT } from '#/core/texts/use-t';
 import { BusinessCard } from '#/ui/business/business-card';
-import type { NumberFormat } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 
 import type { OperationsCardProps } from './operations-card-props';
 import { NumberField } from './number-field';
 
 /** How long before a visit it can still be booked. */
-export function ToleranceCard(props: OperationsCardProps & { numberFormat: NumberFormat }) {
-  const { value, errorOf, onChange, numberFormat } = props;
+export function ToleranceCard({ value, errorOf, onChange }: OperationsCardProps) {
   const t = useT();
   const title = t('quorvane.operations.tolerance.title');
   return (
@@ -18,7 +16,6 @@ export function ToleranceCard(props: OperationsCardProps & { numberFormat: Numbe
         hasLabel={false}
         value={value.toleranceHours}
         onChange={(toleranceHours) => onChange({ toleranceHours })}
-        numberFormat={numberFormat}
         unit={t('quorvane.operations.tolerance.unit')}
         placeholder="—"
         error={errorOf('tolerance')}

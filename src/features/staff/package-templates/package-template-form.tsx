@@ -5,18 +5,18 @@ import { useBusinessModules } from '#/modules/accounts';
 import { PACKAGE_DURATIONS, PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
 import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
 import type { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { DeleteButton } from '#/ui/business/delete-button';
 import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
-import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SheetFooter } from '#/ui/business/sheet-footer';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
 import { SwitchRow } from '#/ui/kit/switch-row';
 
 import { CoveredServices } from './covered-services';
+import { PackageDiscount } from './package-discount';
 import { packageTemplateErrorKey } from './package-template-error-key';
 import type { PackageTemplateFormState } from './use-package-template-form';
 
@@ -37,7 +37,6 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
   const { onOpenLanguage, onClose } = props;
   const { draft, change, isBusy, isDeleting, error } = form;
   const t = useT();
-  const { currency, numberFormat } = useMoney(companyId);
   const catalog = useMyBusinessCatalog(companyId, useBusinessModules().services);
 
   return (
@@ -92,18 +91,9 @@ export function PackageTemplateForm(props: PackageTemplateFormProps) {
         editable={canEdit}
         testID="package-template-max"
       />
-      <PriceChangeField
-        label={t('quorvane.bonos.discount')}
-        isAmount={draft.discountType === 'amount'}
-        value={draft.value}
-        onChange={({ isAmount, value }) =>
-          change({ discountType: isAmount ? 'amount' : 'percentage', value })
-        }
-        currency={currency}
-        numberFormat={numberFormat}
-        disabled={!canEdit}
-        testID="package-template"
-      />
+      <MoneyForm companyId={companyId}>
+        <PackageDiscount draft={draft} onChange={change} disabled={!canEdit} />
+      </MoneyForm>
       <SwitchRow
         label={t('quorvane.bonos.default')}
         value={draft.isInclude}

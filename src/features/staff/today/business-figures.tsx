@@ -24,7 +24,7 @@ interface BusinessFiguresProps {
 export function BusinessFigures({ companyId, today, finance, cash }: BusinessFiguresProps) {
   const t = useT();
   const router = useRouter();
-  const { money, numberFormat } = useMoney(companyId);
+  const { money } = useMoney(companyId);
   const { requiresCashRegister } = useCompanySettings(companyId);
   const [isClosing, setClosing] = useState(false);
   const { data, isError, isSyncSettled, refetch } = finance;
@@ -50,8 +50,6 @@ export function BusinessFigures({ companyId, today, finance, cash }: BusinessFig
           visible={isClosing}
           companyId={companyId}
           sessionId={sessionId}
-          money={money}
-          numberFormat={numberFormat}
           date={today}
           onClose={() => setClosing(false)}
         />

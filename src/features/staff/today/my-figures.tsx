@@ -23,7 +23,7 @@ interface MyFiguresProps {
 export function MyFigures({ access, employeeId, today, finance }: MyFiguresProps) {
   const { companyId } = access.owner;
   const t = useT();
-  const { money, numberFormat } = useMoney(companyId);
+  const { money } = useMoney(companyId);
   const artists = useAgendaCalendarLists(access).data?.artists ?? [];
   const services = artists.find(({ id }) => id === employeeId)?.services;
   const catalog = useServiceCatalog(companyId).data?.services;
@@ -40,7 +40,6 @@ export function MyFigures({ access, employeeId, today, finance }: MyFiguresProps
     <MyFinanceCards
       finance={data}
       money={money}
-      numberFormat={numberFormat}
       companyId={companyId}
       employeeId={employeeId}
       projection={

@@ -1,5 +1,6 @@
 import { roundToCents } from '#/core/round-to-cents';
-import { CLIENT_PAYMENT_METHODS, type PaymentMethod } from '#/modules/cash/records/payment-method';
+import type { PaymentMethod } from '#/modules/cash/records/payment-method';
+import { CLIENT_PAYMENT_METHODS } from '#/modules/finance';
 
 import type { ChargeRow } from './charge-rows';
 import { MONEY_TOLERANCE } from './charge-state';

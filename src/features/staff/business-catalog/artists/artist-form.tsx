@@ -15,6 +15,7 @@ import {
   type TermsEdits,
   validateArtist,
 } from '#/modules/business-catalog';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { teamErrorKey } from '#/queries/team/team-error-key';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
@@ -129,15 +130,17 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
           testID="artist-phone"
         />
       </LabelledField>
-      <ArtistServices
-        companyId={companyId}
-        artistId={artist?.id}
-        catalog={catalog}
-        chosenIds={serviceIds}
-        onToggle={toggleService}
-        edits={edits}
-        onEdit={(id, terms) => setEdits((current) => ({ ...current, [id]: { ...current[id], ...terms } }))}
-      />
+      <MoneyForm companyId={companyId}>
+        <ArtistServices
+          companyId={companyId}
+          artistId={artist?.id}
+          catalog={catalog}
+          chosenIds={serviceIds}
+          onToggle={toggleService}
+          edits={edits}
+          onEdit={(id, terms) => setEdits((current) => ({ ...current, [id]: { ...current[id], ...terms } }))}
+        />
+      </MoneyForm>
       {artist && role.canAssign && (
         <ArtistRole companyId={companyId} artist={artist} roleId={role.roleId} onChoose={role.choose} />
       )}

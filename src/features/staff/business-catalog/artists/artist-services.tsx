@@ -12,7 +12,7 @@ import {
   type TermsEdits,
   termsParts,
 } from '#/modules/business-catalog';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessCard } from '#/ui/business/business-card';
 import { FailedRead } from '#/ui/business/failed-read';
 import { SectionTitle } from '#/ui/business/section-title';
@@ -43,7 +43,7 @@ export function ArtistServices(props: ArtistServicesProps) {
   const t = useT();
   const language = useLanguage();
   const { editArtistTerms } = useBusinessModules();
-  const { money, numberFormat } = useMoney(companyId);
+  const { money, numberFormat } = useFormMoney();
   const stored = useArtistServiceTerms(companyId, artistId, editArtistTerms);
   const [edited, setEdited] = useState<MyService | null>(null);
 

@@ -3,6 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useCompanyClock } from '#/modules/accounts';
 import { EMPLOYEE_MOVEMENT_KINDS } from '#/modules/cash';
 import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 
 import { EmployeeMovement } from './employee-movement';
 
@@ -11,11 +12,13 @@ export function EmployeeMovementScreen() {
   const agenda = useAgendaAccess();
   const { today } = useCompanyClock();
   return agenda && id ? (
-    <EmployeeMovement
-      agenda={agenda}
-      today={today}
-      employeeId={id}
-      initialKind={EMPLOYEE_MOVEMENT_KINDS.find((known) => known === kind) ?? 'repayment'}
-    />
+    <MoneyForm page companyId={agenda.owner.companyId}>
+      <EmployeeMovement
+        agenda={agenda}
+        today={today}
+        employeeId={id}
+        initialKind={EMPLOYEE_MOVEMENT_KINDS.find((known) => known === kind) ?? 'repayment'}
+      />
+    </MoneyForm>
   ) : null;
 }

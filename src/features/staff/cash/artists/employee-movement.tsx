@@ -17,7 +17,7 @@ import {
   type PaymentMethod,
   suggestedAmount,
 } from '#/modules/cash';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { FailedRead } from '#/ui/business/failed-read';
@@ -45,7 +45,7 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
   const { companyId } = agenda.owner;
   const t = useT();
   const styles = useStyles();
-  const { money, numberFormat } = useMoney(companyId);
+  const { money, numberFormat } = useFormMoney();
   const artist = useArtistName(agenda, employeeId);
   const owed = useArtistBalance(companyId, employeeId);
   // What couldn't be read again may have changed since.

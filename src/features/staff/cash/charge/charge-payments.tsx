@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { addPaymentLine, CLIENT_PAYMENT_METHODS, type PaymentCheck } from '#/modules/cash';
+import { addPaymentLine, type PaymentCheck } from '#/modules/cash';
+import { CLIENT_PAYMENT_METHODS } from '#/modules/finance';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { formatPlainNumber, type NumberFormat, parseMoneyInput } from '#/ui/format/money';

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { useCompanyClock } from '#/modules/accounts';
 import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { dateParameter } from '#/ui/format/address-parameters';
 
 import { Charge } from './charge';
@@ -16,13 +17,14 @@ export function ChargeScreen() {
   const { today } = useCompanyClock();
   if (!access || !group) return null;
   return (
-    <Charge
-      key={group}
-      access={access}
-      today={today}
-      group={group}
-      date={dateParameter(date) ?? today}
-      cashToday={cashToday !== undefined}
-    />
+    <MoneyForm key={group} page companyId={access.owner.companyId}>
+      <Charge
+        access={access}
+        today={today}
+        group={group}
+        date={dateParameter(date) ?? today}
+        cashToday={cashToday !== undefined}
+      />
+    </MoneyForm>
   );
 }

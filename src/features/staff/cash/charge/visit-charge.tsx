@@ -1,5 +1,5 @@
 import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 
 import { ChargeForm } from './charge-form';
 import { useBillingContext } from './use-billing-context';
@@ -30,7 +30,7 @@ export function VisitCharge({ visit, knowsTerms, ...props }: VisitChargeProps) {
       charge={charge}
       context={knowsTerms ? context : { ...context, artistServices: () => null }}
       companyName={useCompanySettings(companyId).companyName}
-      {...useMoney(companyId)}
+      {...useFormMoney()}
     />
   );
 }

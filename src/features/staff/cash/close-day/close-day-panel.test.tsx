@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { HttpError } from '#/core/http/http-error';
 import { SyncEngine } from '#/core/sync/sync-engine';
+import { DEFAULT_COMPANY_SETTINGS } from '#/modules/finance';
+import { FormSettings } from '#/queries/company-settings/use-form-money';
 import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
 
@@ -14,13 +16,9 @@ let expected = 100;
 async function openPanel() {
   const register = { isOpen: true, isClosed: false, sessionId: 's', openingAmount: 0 };
   render(
-    <CloseDayPanel
-      companyId="salon"
-      sessionId="s"
-      date="2026-03-02"
-      money={(amount) => `$ ${amount}`}
-      numberFormat="dot_thousands"
-    />,
+    <FormSettings value={DEFAULT_COMPANY_SETTINGS}>
+      <CloseDayPanel companyId="salon" sessionId="s" date="2026-03-02" />
+    </FormSettings>,
     withContainer({
       getRegisterDayUseCase: {
         execute: async () => ({ day: { ...register, currentExpectedAmount: expected }, entries: [] }),
@@ -29,7 +27,7 @@ async function openPanel() {
       syncEngine,
     }),
   );
-  await screen.findByText(`$ ${expected}`);
+  await screen.findByText(`$ ${Math.abs(expected)}`, { exact: false });
 }
 async function readAgain(amount: number) {
   expected = amount;

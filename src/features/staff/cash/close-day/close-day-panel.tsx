@@ -7,11 +7,12 @@ import { useIdempotencyKey } from '#/features/staff/cash/data/use-idempotency-ke
 import { useRegisterDay } from '#/features/staff/cash/data/use-register-day';
 import { useCloseRegisterDay } from '#/features/staff/cash/data/use-register-writes';
 import { countDifference } from '#/modules/cash';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessField } from '#/ui/business/business-field';
 import { FailedRead } from '#/ui/business/failed-read';
-import { type NumberFormat, parseMoneyInput, signedMoney } from '#/ui/format/money';
+import { parseMoneyInput, signedMoney } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { FailureText } from '#/ui/kit/failure-text';
 import { Loading } from '#/ui/kit/loading';
@@ -26,9 +27,6 @@ export interface CloseDayPanelProps {
   sessionId: string;
   /** The session's day (YYYY-MM-DD). */
   date: string;
-  /** These two write amounts as the company does (`useMoney`). */
-  money: (amount: number) => string;
-  numberFormat: NumberFormat;
   /** Lists what went through the register that day. */
   showEntries?: boolean;
   onClosed?: () => void;
@@ -36,8 +34,9 @@ export interface CloseDayPanelProps {
 
 /** Closes a day of the register: with the cash that should be there, or with what was counted. */
 export function CloseDayPanel(props: CloseDayPanelProps) {
-  const { companyId, sessionId, date, money, numberFormat, showEntries = false, onClosed } = props;
+  const { companyId, sessionId, date, showEntries = false, onClosed } = props;
   const t = useT();
+  const { money, numberFormat } = useFormMoney();
   const [isCounting, setCounting] = useState(false);
   const [countedText, setCountedText] = useState('');
   const [note, setNote] = useState('');

@@ -1,5 +1,6 @@
 import { useT } from '#/core/texts/use-t';
 import { useCashAccess } from '#/features/staff/cash/data/use-cash-access';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { ClientSheet } from '#/ui/business/client-sheet';
 import { showAlert } from '#/ui/kit/show-alert';
 
@@ -22,14 +23,16 @@ export function CloseDaySheet({ visible, onClose, ...panel }: CloseDaySheetProps
       cancelTestID="close-cash-cancel"
       testID="close-cash-sheet"
     >
-      <CloseDayPanel
-        {...panel}
-        onClosed={() => {
-          onClose();
-          // The gate tells the same, and would hide the alert until the register is open again.
-          if (!meetsGate) showAlert({ title: t('quorvane.finance.close.closed') });
-        }}
-      />
+      <MoneyForm companyId={panel.companyId}>
+        <CloseDayPanel
+          {...panel}
+          onClosed={() => {
+            onClose();
+            // The gate tells the same, and would hide the alert until the register is open again.
+            if (!meetsGate) showAlert({ title: t('quorvane.finance.close.closed') });
+          }}
+        />
+      </MoneyForm>
     </ClientSheet>
   );
 }

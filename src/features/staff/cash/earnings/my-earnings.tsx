@@ -23,7 +23,7 @@ interface MyEarningsProps {
 /** What the acting artist earns here, and the documents that tell of it. */
 export function MyEarnings({ companyId, employeeId, today }: MyEarningsProps) {
   const t = useT();
-  const { money, numberFormat } = useMoney(companyId);
+  const { money } = useMoney(companyId);
   const { companyName, userName: name } = useCompanySettings(companyId);
   const finance = useMyFinance(companyId, employeeId, today, true);
   const receipt = useOpenReceipt(companyId, companyName);
@@ -47,7 +47,6 @@ export function MyEarnings({ companyId, employeeId, today }: MyEarningsProps) {
         <MyFinanceCards
           finance={data}
           money={money}
-          numberFormat={numberFormat}
           companyId={companyId}
           employeeId={employeeId}
           projection={null}

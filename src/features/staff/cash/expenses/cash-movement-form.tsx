@@ -7,7 +7,7 @@ import { PaymentMethodField } from '#/features/staff/cash/kit/payment-method-fie
 import { SaveAndClose } from '#/features/staff/cash/kit/save-and-close';
 import { SwitchCard } from '#/features/staff/cash/kit/switch-card';
 import type { CashMovementInput, PaymentMethod } from '#/modules/cash';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessField } from '#/ui/business/business-field';
 import { DayStepper } from '#/ui/business/day-stepper';
 import { shiftDate } from '#/ui/format/calendar';
@@ -25,7 +25,7 @@ const DAYS_BACK = 31;
 /** What the business pays or takes besides its services and its artists. */
 export function CashMovementForm({ companyId, today, kind }: CashMovementFormProps) {
   const t = useT();
-  const { numberFormat } = useMoney(companyId);
+  const { numberFormat } = useFormMoney();
   const [date, setDate] = useState(today);
   const [amountText, setAmountText] = useState('');
   const [paymentMethod, setPaymentMethod] = useState<PaymentMethod>('cash');

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { useCashAccess } from '#/features/staff/cash/data/use-cash-access';
 import { useCompanyClock } from '#/modules/accounts';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 
 import { CashMovementForm } from './cash-movement-form';
 
@@ -11,11 +12,13 @@ export function CashMovementScreen() {
   const { today } = useCompanyClock();
   return (
     cash && (
-      <CashMovementForm
-        companyId={cash.companyId}
-        today={today}
-        kind={kind === 'income' ? 'income' : 'expense'}
-      />
+      <MoneyForm page companyId={cash.companyId}>
+        <CashMovementForm
+          companyId={cash.companyId}
+          today={today}
+          kind={kind === 'income' ? 'income' : 'expense'}
+        />
+      </MoneyForm>
     )
   );
 }

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import { CloseDayPanel } from '#/features/staff/cash/close-day/close-day-panel';
 import type { CashGateStep } from '#/modules/cash';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { BusinessButton } from '#/ui/business/business-button';
 import { dayInText, dayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
@@ -24,7 +24,6 @@ export function GateStep({ companyId, step, today, canReopen }: GateStepProps) {
   const t = useT();
   const language = useLanguage();
   const router = useRouter();
-  const { money, numberFormat } = useMoney(companyId);
   switch (step.kind) {
     case 'bill-pending': {
       const { date, count } = step;
@@ -51,15 +50,9 @@ export function GateStep({ companyId, step, today, canReopen }: GateStepProps) {
             title={t('quorvane.cash.gate.close-title', { day: dayInText(date, language) })}
             hint={t('quorvane.cash.gate.close-hint')}
           />
-          <CloseDayPanel
-            key={sessionId}
-            companyId={companyId}
-            sessionId={sessionId}
-            date={date}
-            money={money}
-            numberFormat={numberFormat}
-            showEntries
-          />
+          <MoneyForm key={sessionId} companyId={companyId}>
+            <CloseDayPanel companyId={companyId} sessionId={sessionId} date={date} showEntries />
+          </MoneyForm>
         </>
       );
     }
@@ -70,7 +63,9 @@ export function GateStep({ companyId, step, today, canReopen }: GateStepProps) {
             title={t('quorvane.cash.gate.open-title')}
             hint={t('quorvane.cash.gate.open-hint', { day: dayLabel(today, language) })}
           />
-          <OpenToday companyId={companyId} today={today} />
+          <MoneyForm companyId={companyId}>
+            <OpenToday companyId={companyId} today={today} />
+          </MoneyForm>
         </>
       );
     case 'reopen-today':

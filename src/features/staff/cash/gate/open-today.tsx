@@ -4,7 +4,7 @@ import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
 import { useIdempotencyKey } from '#/features/staff/cash/data/use-idempotency-key';
 import { useOpenCashRegister } from '#/features/staff/cash/data/use-register-writes';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessField } from '#/ui/business/business-field';
 import { parseMoneyInput } from '#/ui/format/money';
@@ -21,7 +21,7 @@ interface OpenTodayProps {
 /** Opens the register with the cash that is in it. */
 export function OpenToday({ companyId, today }: OpenTodayProps) {
   const t = useT();
-  const { numberFormat } = useMoney(companyId);
+  const { numberFormat } = useFormMoney();
   const [text, setText] = useState('');
   const [key, renewKey] = useIdempotencyKey();
   const opening = useOpenCashRegister(companyId);

@@ -40,7 +40,7 @@ export function CashHome({ companyId, access, today }: CashHomeProps) {
   const router = useRouter();
   const colors = useColors();
   const hasPane = useWindowClass() === 'expanded';
-  const { money, numberFormat } = useMoney(companyId);
+  const { money } = useMoney(companyId);
   const { requiresCashRegister } = useCompanySettings(companyId);
   const finance = useBusinessFinance(companyId, today, access.readBook || access.close);
   const { register, cash, balances } = finance.data ?? NO_BUSINESS_FINANCE;
@@ -117,8 +117,6 @@ export function CashHome({ companyId, access, today }: CashHomeProps) {
           companyId={companyId}
           sessionId={register.sessionId}
           date={today}
-          money={money}
-          numberFormat={numberFormat}
         />
       )}
     </>

@@ -5,7 +5,7 @@ import { useCashAccess } from '#/features/staff/cash/data/use-cash-access';
 import { useRecurring } from '#/features/staff/cash/data/use-ledger-reads';
 import { CashScreen } from '#/features/staff/cash/kit/cash-screen';
 import { useCompanyClock } from '#/modules/accounts';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
 import { BackTo } from '#/ui/layout/back-to';
@@ -16,12 +16,17 @@ import { RecurringForm } from './recurring-form';
 export function RecurringFormScreen() {
   const { id } = useLocalSearchParams<{ id?: string }>();
   const cash = useCashAccess();
-  return cash && <FoundRecurringForm key={id} companyId={cash.companyId} id={id} />;
+  return (
+    cash && (
+      <MoneyForm key={id} page companyId={cash.companyId}>
+        <FoundRecurringForm companyId={cash.companyId} id={id} />
+      </MoneyForm>
+    )
+  );
 }
 
 function FoundRecurringForm({ companyId, id }: { companyId: string; id?: string }) {
   const recurring = useRecurring(companyId);
-  const { numberFormat } = useMoney(companyId);
   const { today } = useCompanyClock();
   const found = recurring.data?.find((expense) => expense.id === id) ?? null;
   // One that is deleted meanwhile stays in its form, which says so once it is saved.
@@ -36,5 +41,5 @@ function FoundRecurringForm({ companyId, id }: { companyId: string; id?: string 
       </CashScreen>
     );
   }
-  return <RecurringForm companyId={companyId} today={today} editing={editing} numberFormat={numberFormat} />;
+  return <RecurringForm companyId={companyId} today={today} editing={editing} />;
 }

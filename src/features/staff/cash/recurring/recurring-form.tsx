@@ -6,6 +6,7 @@ import { CashScreen } from '#/features/staff/cash/kit/cash-screen';
 import { PaymentMethodField } from '#/features/staff/cash/kit/payment-method-field';
 import { SaveAndClose } from '#/features/staff/cash/kit/save-and-close';
 import type { RecurringExpense, RecurringInput } from '#/modules/cash';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessField } from '#/ui/business/business-field';
 import { DayStepper } from '#/ui/business/day-stepper';
 import { LabelledField } from '#/ui/business/labelled-field';
@@ -20,13 +21,13 @@ interface RecurringFormProps {
   today: string;
   /** Null for a new one. */
   editing: RecurringExpense | null;
-  numberFormat: NumberFormat;
 }
 
 type Fields = Omit<RecurringInput, 'amount'> & { amountText: string };
 
-export function RecurringForm({ companyId, today, editing, numberFormat }: RecurringFormProps) {
+export function RecurringForm({ companyId, today, editing }: RecurringFormProps) {
   const t = useT();
+  const { numberFormat } = useFormMoney();
   const { warningText } = useColors();
   // What nobody has touched here follows the ledger, where others may change it meanwhile.
   const [typed, setTyped] = useState<Partial<Fields>>({});

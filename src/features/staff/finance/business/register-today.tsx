@@ -1,5 +1,5 @@
 import { useT } from '#/core/texts/use-t';
-import type { CashBreakdown, RegisterDay } from '#/modules/finance';
+import { type CashBreakdown, CLIENT_PAYMENT_METHODS, type RegisterDay } from '#/modules/finance';
 import { Row } from '#/ui/business/row';
 import { signedMoney } from '#/ui/format/money';
 
@@ -17,7 +17,7 @@ interface RegisterTodayProps {
 /** Today's register with all of today's takings. */
 export function RegisterToday({ cash, register, money, canClose, onClose, onRetry }: RegisterTodayProps) {
   const t = useT();
-  const taken = (['cash', 'card', 'credit'] as const).filter((kind) => cash[kind] !== 0);
+  const taken = CLIENT_PAYMENT_METHODS.filter((kind) => cash[kind] !== 0);
   return (
     <RegisterCard
       register={register}

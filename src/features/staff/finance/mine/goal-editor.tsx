@@ -4,24 +4,26 @@ import { StyleSheet, View } from 'react-native';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { useT } from '#/core/texts/use-t';
 import { useSetEarningsGoal } from '#/features/staff/finance/use-set-earnings-goal';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessField } from '#/ui/business/business-field';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
-import { type NumberFormat, parseMoneyInput } from '#/ui/format/money';
+import { formatPlainNumber, parseMoneyInput } from '#/ui/format/money';
 import { FailureText } from '#/ui/kit/failure-text';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 interface GoalEditorProps {
   companyId: string;
   employeeId: string;
-  numberFormat: NumberFormat;
-  initialText: string;
+  /** As it was until now. */
+  goal: number | null;
   onClose: () => void;
 }
 
 /** Takes the goal for the month. */
-export function GoalEditor({ companyId, employeeId, numberFormat, initialText, onClose }: GoalEditorProps) {
+export function GoalEditor({ companyId, employeeId, goal, onClose }: GoalEditorProps) {
   const t = useT();
-  const [text, setText] = useState(initialText);
+  const { numberFormat } = useFormMoney();
+  const [text, setText] = useState(goal ? formatPlainNumber(goal, numberFormat) : '');
   const { mutateAsync: setGoal, isPending, error } = useSetEarningsGoal(companyId, employeeId);
   const oneAtATime = useOneAtATime();
   const amount = parseMoneyInput(text, numberFormat) ?? 0;

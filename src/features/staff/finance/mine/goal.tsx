@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { goalProgress } from '#/modules/finance';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { ShareBar } from '#/ui/business/share-bar';
-import { formatPlainNumber, type NumberFormat } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { TextButton } from '#/ui/kit/text-button';
 import { spacing } from '#/ui/theme/scales';
@@ -17,24 +17,24 @@ interface GoalProps {
   /** This month; undefined while it isn't known. */
   earned: number | undefined;
   money: (amount: number) => string;
-  numberFormat: NumberFormat;
   companyId: string;
   employeeId: string;
 }
 
 /** How near somebody is to what they want to earn this month. */
-export function Goal({ goal, earned, money, numberFormat, companyId, employeeId }: GoalProps) {
+export function Goal({ goal, earned, money, companyId, employeeId }: GoalProps) {
   const t = useT();
   const [isEditing, setIsEditing] = useState(false);
   if (isEditing) {
     return (
-      <GoalEditor
-        companyId={companyId}
-        employeeId={employeeId}
-        numberFormat={numberFormat}
-        initialText={goal ? formatPlainNumber(goal, numberFormat) : ''}
-        onClose={() => setIsEditing(false)}
-      />
+      <MoneyForm companyId={companyId}>
+        <GoalEditor
+          companyId={companyId}
+          employeeId={employeeId}
+          goal={goal}
+          onClose={() => setIsEditing(false)}
+        />
+      </MoneyForm>
     );
   }
   const edit = (title: string) => (

@@ -6,7 +6,6 @@ import { Amount } from '#/ui/business/amount';
 import { BusinessCard } from '#/ui/business/business-card';
 import { Row } from '#/ui/business/row';
 import { StatGrid } from '#/ui/business/stat';
-import type { NumberFormat } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 
 import { DailyTrend } from './daily-trend';
@@ -16,7 +15,6 @@ import { Goal } from './goal';
 interface MyFinanceCardsProps {
   finance: MyFinance;
   money: (amount: number) => string;
-  numberFormat: NumberFormat;
   companyId: string;
   employeeId: string;
   /** Null as long as nobody can tell. */
@@ -27,7 +25,7 @@ interface MyFinanceCardsProps {
 
 /** What one of the staff earns, and will have earned. */
 export function MyFinanceCards(props: MyFinanceCardsProps) {
-  const { finance, money, numberFormat, companyId, employeeId, projection, onRetry } = props;
+  const { finance, money, companyId, employeeId, projection, onRetry } = props;
   const { earnings, goal, activity } = finance;
   const t = useT();
   const n = projection?.scheduledThisMonth ?? 0;
@@ -76,7 +74,6 @@ export function MyFinanceCards(props: MyFinanceCardsProps) {
           goal={goal}
           earned={earnings?.thisMonth}
           money={money}
-          numberFormat={numberFormat}
           companyId={companyId}
           employeeId={employeeId}
         />

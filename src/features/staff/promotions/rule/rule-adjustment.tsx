@@ -1,6 +1,6 @@
 import { useT } from '#/core/texts/use-t';
 import type { PromotionRule } from '#/modules/promotions';
-import { useMoney } from '#/queries/company-settings/use-money';
+import { useFormMoney } from '#/queries/company-settings/use-form-money';
 import { BusinessCard } from '#/ui/business/business-card';
 import { PriceChangeField } from '#/ui/business/price-change-field';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
@@ -8,13 +8,12 @@ import { SegmentedControl } from '#/ui/kit/segmented-control';
 interface RuleAdjustmentProps {
   rule: PromotionRule;
   onChange: (changes: Partial<PromotionRule>) => void;
-  companyId: string;
 }
 
 /** How the rule changes the price. */
-export function RuleAdjustment({ rule, onChange, companyId }: RuleAdjustmentProps) {
+export function RuleAdjustment({ rule, onChange }: RuleAdjustmentProps) {
   const t = useT();
-  const { currency, numberFormat } = useMoney(companyId);
+  const { currency, numberFormat } = useFormMoney();
   return (
     <BusinessCard title={t('quorvane.promotions.rule.adjust')}>
       <SegmentedControl

@@ -10,6 +10,7 @@ import {
   rangeProblem,
   ruleProblem,
 } from '#/modules/promotions';
+import { MoneyForm } from '#/queries/company-settings/money-form';
 import { BusinessButton } from '#/ui/business/business-button';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ClientSheet } from '#/ui/business/client-sheet';
@@ -77,7 +78,9 @@ export function RuleForm(props: RuleFormProps) {
     >
       <RuleTarget rule={rule} onChange={change} targets={targets} canTargets={canTargets} />
       <RuleValidity rule={rule} onChange={change} today={today} weekday={weekday} />
-      <RuleAdjustment rule={rule} onChange={change} companyId={companyId} />
+      <MoneyForm companyId={companyId}>
+        <RuleAdjustment rule={rule} onChange={change} />
+      </MoneyForm>
       <BusinessCard>
         <SwitchRow
           label={t('quorvane.promotions.rule.default')}

@@ -96,7 +96,7 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   await expect(page.getByTestId('artist-movement-description')).toHaveValue('Devolución de Camilo');
 
   // Two write down the same money, and the device of one hears nothing of the other.
-  await page.route('**/hubs/**', (route) => route.abort());
+  server.when('POST /hubs/*', { status: 503 });
   await page.reload();
   await expect(amount).toHaveValue('60.000');
   const returned = {

@@ -35,7 +35,7 @@ export function MyFigures({ access, employeeId, today, finance }: MyFiguresProps
   const prices = new Map(catalog?.map(({ id, price }) => [id, price]));
   const catalogPrice = (serviceId: string) => prices.get(serviceId) ?? null;
   // Not everybody may read their own terms, and without them nobody can tell what a booking brings.
-  const isKnown = services && catalog && earnings;
+  const isKnown = services && catalog && bookings && earnings;
   return (
     <MyFinanceCards
       finance={data}

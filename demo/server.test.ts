@@ -28,24 +28,42 @@ test('only a request without a good token is refused without a code', async () =
   }
 });
 
-test('a refresh token serves again for a minute, as long as nobody signed out', async () => {
+test('a refresh token serves until a minute after its successor did, as long as nobody signed out', async () => {
   const { refreshToken } = server.sessions.start('client', { sub: 'ana' });
   const refresh = async (token = refreshToken) => {
     const answer = await send('POST', '/api/auth/token/refresh', { body: { refreshToken: token } });
     return (await answer.json()) as { accessToken: string; refreshToken: string };
   };
   const refused = { error: { code: 'INVALID_REFRESH_TOKEN' } };
+  const clock = jest.spyOn(Date, 'now');
+  const wait = (ms: number) => clock.mockReturnValue(Date.now() + ms);
+
   await refresh();
+  wait(24 * 60 * 60_000);
   const renewed = await refresh();
   const like = await send('POST', '/api/posts/estudio-norte-1/like', { token: renewed.accessToken });
   expect(like.status).toBe(204);
 
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
+  await refresh(renewed.refreshToken);
+  wait(59_000);
+  const { refreshToken: latest } = await refresh(renewed.refreshToken);
+  expect(await refresh()).toHaveProperty('accessToken');
+  wait(2_000);
   expect(await refresh()).toEqual(refused);
   clock.mockRestore();
-  const { refreshToken: latest } = await refresh(renewed.refreshToken);
+
   await send('POST', '/api/auth/logout', { body: { refreshToken: latest } });
   for (const token of [latest, renewed.refreshToken]) expect(await refresh(token)).toEqual(refused);
+});
+
+test('only pictures may be kept by caches', async () => {
+  const paths = ['/api/services/corte/photo', '/api/companies/estudio-norte', '/api/nothing'];
+  const answers = await Promise.all(paths.map((path) => send('GET', path)));
+  expect(answers.map(({ headers }) => headers.get('cache-control'))).toEqual([
+    'public, max-age=31536000, immutable',
+    'no-store',
+    'no-store',
+  ]);
 });
 
 test('the switches treat the requests that they name', async () => {

@@ -143,6 +143,7 @@ export async function createDemoServer({ appFolder }: { appFolder?: string } = {
 
   server.register(async (api) => {
     allowOtherOrigins(api);
+    keepOutOfCaches(api);
     answerUnchanged(api);
     readBodies(api);
     answerErrors(api);
@@ -178,6 +179,13 @@ function allowOtherOrigins(api: FastifyInstance): void {
       'access-control-expose-headers': 'ETag',
     });
     if (method === 'OPTIONS') return reply.code(204).send();
+  });
+}
+
+/** What a device's own cache holds outlives the sign-out. */
+function keepOutOfCaches(api: FastifyInstance): void {
+  api.addHook('onSend', async (_request, reply) => {
+    if (!reply.hasHeader('cache-control')) reply.header('cache-control', 'no-store');
   });
 }
 

@@ -21,8 +21,13 @@ interface Holder {
 interface Session {
   identity: Identity;
   holder: Holder;
-  /** The refresh tokens that are good, and until when. */
-  tokens: Map<string, number>;
+  tokens: Map<string, RefreshToken>;
+}
+
+interface RefreshToken {
+  goodUntil: number;
+  /** The one that it was given for. */
+  replaced?: RefreshToken;
 }
 
 const LIFETIME_SECONDS = 15 * 60;
@@ -39,10 +44,13 @@ export function createSessions(world: World) {
   function start(identity: Identity, holder: Holder, lifetimeSeconds = LIFETIME_SECONDS) {
     const session = { identity, holder, tokens: new Map() };
     running.add(session);
-    return issueTokens(session, lifetimeSeconds);
+    return issueTokens(session, { lifetimeSeconds });
   }
 
-  function issueTokens({ identity, holder, tokens }: Session, lifetimeSeconds = LIFETIME_SECONDS) {
+  function issueTokens(
+    { identity, holder, tokens }: Session,
+    { lifetimeSeconds = LIFETIME_SECONDS, replaced }: { lifetimeSeconds?: number; replaced?: RefreshToken },
+  ) {
     const exp = Math.floor(Date.now() / 1000) + lifetimeSeconds;
     const content = [
       { alg: 'HS256', typ: 'JWT' },
@@ -51,7 +59,7 @@ export function createSessions(world: World) {
       .map((part) => Buffer.from(JSON.stringify(part)).toString('base64url'))
       .join('.');
     const refreshToken: string = randomUUID();
-    tokens.set(refreshToken, Infinity);
+    tokens.set(refreshToken, { goodUntil: Infinity, replaced });
     return { accessToken: `${content}.${sign(content)}`, refreshToken };
   }
 
@@ -79,7 +87,8 @@ export function createSessions(world: World) {
 
   function sessionWith(identity: Identity, refreshToken: string): Session | undefined {
     return [...running].find(
-      (session) => session.identity === identity && (session.tokens.get(refreshToken) ?? 0) > Date.now(),
+      (session) =>
+        session.identity === identity && (session.tokens.get(refreshToken)?.goodUntil ?? 0) > Date.now(),
     );
   }
 
@@ -107,13 +116,15 @@ export function createSessions(world: World) {
       if (session) running.delete(session);
     },
 
-    /** A replaced token serves for a little longer, for an app that never heard of the new one. */
+    /** A replaced token serves on for an app that never heard of the new one, until that one comes back. */
     refresh(identity: Identity, refreshToken: string) {
       const session = sessionWith(identity, refreshToken);
       if (!session) throw new ApiError(401, 'INVALID_REFRESH_TOKEN');
-      const goodUntil = Math.min(session.tokens.get(refreshToken)!, Date.now() + REPLACED_TOKEN_MS);
-      session.tokens.set(refreshToken, goodUntil);
-      return issueTokens(session);
+      const used = session.tokens.get(refreshToken)!;
+      if (used.replaced) {
+        used.replaced.goodUntil = Math.min(used.replaced.goodUntil, Date.now() + REPLACED_TOKEN_MS);
+      }
+      return issueTokens(session, { replaced: used });
     },
 
     /** The consumer who sent the request. */

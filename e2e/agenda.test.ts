@@ -285,3 +285,19 @@ test("a client's package and a promotion are ticked by hand on a booking, which 
   await expect(save).toBeHidden();
   expect(booking).toMatchObject({ price: 36_000, promotions: [] });
 });
+
+test('whoever moves a booking sees its new time, also without the real-time connection', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  server.when('POST /hubs/*', { status: 503 });
+  const { id } = server.world.bookings[0]!;
+  await returnAs('luis', { companyId: 'estudio-norte', path: `/agenda-booking?id=${id}` });
+  const service = page.getByTestId(`booking-service-${id}`);
+  await expect(service).toContainText('18:00–18:45');
+  await page.getByTestId('booking-edit').click();
+  await page.getByRole('slider').press('ArrowLeft');
+  await page.getByTestId('new-booking-save').click();
+  await expect(service).toContainText('17:45–18:30');
+});

@@ -3,6 +3,9 @@ import { balanceOf, bookOf, enter } from '../demo/ledger/book';
 import { choosePhoto } from './choose-photo';
 import { expect, test } from './test';
 
+// The company's clock counts, not that of the device.
+test.use({ timezoneId: 'Asia/Kolkata' });
+
 test('an artist is paid once, with a photo that may fail; who owes the business is asked to return it', async ({
   page,
   server,
@@ -75,6 +78,10 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   await save.click();
   await page.getByRole('button', { name: 'Listo' }).click();
   await expect(figures).toContainText('Saldo$ 70');
+  const { createdAt } = book.entries.findLast(({ type }) => type === 'loan')!;
+  await expect(page.getByTestId('artist-account')).toContainText(
+    ` · ${new Date(createdAt).toTimeString().slice(0, 5)} · Préstamo`,
+  );
   // Only a payment settles the account.
   expect(book.cutoffs.filter(({ date }) => date === todayAt(norte))).toHaveLength(1);
 
@@ -88,9 +95,41 @@ test('an artist is paid once, with a photo that may fail; who owes the business 
   await expect(amount).toHaveValue('60.000');
   await expect(page.getByTestId('artist-movement-description')).toHaveValue('Devolución de Camilo');
 
+  // Two write down the same money, and the device of one hears nothing of the other.
+  server.when('POST /hubs/*', { status: 503 });
+  await page.reload();
+  await expect(amount).toHaveValue('60.000');
+  const returned = {
+    type: 'loan',
+    from: 'employee/camilo',
+    to: 'money',
+    method: 0,
+    description: '',
+  } as const;
+  const returnSome = () =>
+    enter(book, { date: todayAt(norte), createdAt: world.now() }, [{ ...returned, amount: 2_000_000 }]);
+  returnSome();
+  await save.click();
+  await expect(form).toContainText('El saldo cambió. No se guardó nada: revisa el monto.');
+  await expect(amount).toHaveValue('40.000');
+  server.when('GET /api/transactions/balance', { status: 503, times: 1 });
+  await save.click();
+  await expect(form).toContainText('No se pudo guardar.');
+  returnSome();
+  await amount.fill('40000');
+  await save.click();
+  await page.getByRole('button', { name: 'Listo' }).click();
+
   // Nobody is paid whom the business doesn't know.
   for (const screen of ['artista', 'movimiento-artista']) {
     await page.goto(`/${screen}?id=nobody`);
     await expect(page).toHaveURL('/artistas');
   }
+
+  // Whoever may not read the artists sees all that is owed too, also to somebody who has left.
+  const luis = norte.staff.find(({ personId }) => personId === 'luis')!;
+  luis.rights = luis.rights.filter((right) => right !== 'employees.read');
+  norte.employees.find(({ id }) => id === 'camilo')!.isActive = false;
+  await page.goto('/artistas');
+  await expect(page.getByTestId('artist-camilo')).toContainText('CamiloSe le debe$ 20.000');
 });

@@ -1,3 +1,5 @@
+import { companyWith, todayAt } from '../demo/companies';
+
 import { expect, test } from './test';
 
 test('an artist sees what they earn, sets a goal and opens the statement', async ({
@@ -5,16 +7,24 @@ test('an artist sees what they earn, sets a goal and opens the statement', async
   server,
   returnAs,
 }) => {
+  const norte = companyWith('estudio-norte', server.world);
+  // Whoever may read their own terms is told what the bookings ahead will bring.
+  const marta = norte.staff.find(({ personId }) => personId === 'marta')!;
+  marta.rights = [...marta.rights, 'employees.read'];
+  Object.assign(server.world.bookings[0]!, { employeeId: 'marta', date: todayAt(norte) });
   const earned = { today: 0, thisWeek: 150, thisMonth: 90, previousWeek: 100, previousMonth: 100 };
   server.when('GET /api/transactions/my-earnings-summary', { status: 200, body: earned });
   // Nobody is said to have earned nothing before it could be read.
   const restore = server.when('GET /api/*', { status: 503 });
-  await returnAs('marta', { companyId: 'estudio-norte', path: '/mis-ganancias' });
+  await returnAs('marta', { companyId: norte.id, path: '/mis-ganancias' });
   await expect(page.getByText('Esto necesita conexión.')).toBeVisible();
-  await expect(page.getByText('Proyección')).toBeHidden();
+  await expect(page.getByTestId('my-projection')).toBeHidden();
   restore();
   await page.getByTestId('retry').click();
   await expect(page.getByTestId('my-earned')).toHaveText(/Hoy\$\s0Semana\$\s150\+50\s%Mes\$\s90-10\s%$/);
+  await expect(page.getByTestId('my-projection')).toContainText(
+    /Este mes\$\s[\d.]{5,}De \d+ citas? programadas? este mes/,
+  );
 
   await page.getByRole('button', { name: 'Configurar meta mensual' }).click();
   const goal = page.getByRole('textbox', { name: 'Meta mensual' });

@@ -56,9 +56,12 @@ export class Trial {
 
   /** Waits until the app has said how it ended, and sees to it that it stays so. */
   async expectOutcome(outcome: typeof DONE): Promise<void> {
-    await expect.poll(() => this.state(), { intervals: [100] }).toEqual(outcome);
-    await this.settle();
-    expect(await this.state()).toEqual(outcome);
+    // At first, the page may still say how an earlier try ended.
+    await expect(async () => {
+      await expect.poll(() => this.state(), { intervals: [100] }).toEqual(outcome);
+      await this.settle();
+      expect(await this.state()).toEqual(outcome);
+    }).toPass({ timeout: 30_000 });
     if (await this.page.getByRole('alertdialog').isVisible()) await this.page.keyboard.press('Escape');
   }
 

@@ -54,6 +54,7 @@ export function abortInFlightReads(): void {
 }
 
 async function exchange(address: string, init: RequestInit): Promise<HttpAnswer> {
+  // What a browser keeps could be read after signing out.
   const response = await fetch(address, { cache: 'no-store', ...init });
   return { status: response.status, headers: response.headers, text: await response.text() };
 }

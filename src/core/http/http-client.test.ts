@@ -20,7 +20,7 @@ function client(): HttpClient {
   return new HttpClient(server.url, session, () => language, rejected, cache);
 }
 
-test('a request carries address, identity and language; the caller has the last word on headers', async () => {
+test('a request carries address, identity and language past caches; the caller has the last word on headers', async () => {
   server.answer = () => ({ body: { ok: true } });
   const params = { a: null, b: [1, 2], c: true, d: 'x y' };
   expect(await client().get('/api/posts?d=old&b=0', { params })).toEqual({ ok: true });
@@ -30,7 +30,12 @@ test('a request carries address, identity and language; the caller has the last 
   const [get, post, anonymous] = server.requests;
   expect(get).toMatchObject({
     url: '/api/posts?d=x+y&b=0&b=1&b=2&c=true',
-    headers: { authorization: 'Bearer token-1', 'accept-language': 'es', 'content-type': 'application/json' },
+    headers: {
+      authorization: 'Bearer token-1',
+      'accept-language': 'es',
+      'content-type': 'application/json',
+      'cache-control': 'no-cache',
+    },
   });
   expect(post).toMatchObject({ body: '{"title":"ñ"}', headers: { 'content-type': 'text/plain' } });
   expect(anonymous?.headers).not.toHaveProperty('authorization');

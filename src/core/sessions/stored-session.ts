@@ -94,7 +94,7 @@ export abstract class StoredSession<Details extends object> implements TokenSour
     if (tokens) await postRefreshToken(`${this.authAddress}/logout`, tokens.refreshToken);
   }
 
-  /** Everybody who needs the same token refreshed shares one call: the server takes each refresh token once. */
+  /** Everybody who needs the same token refreshed shares one call, and with it the new tokens. */
   private refreshOnce(sent: string): Promise<Tokens | null> {
     if (this.refreshInFlight?.sent === sent) return this.refreshInFlight.done;
     const flight = {
@@ -111,7 +111,7 @@ export abstract class StoredSession<Details extends object> implements TokenSour
     const fresh = await refreshTokens(`${this.authAddress}/token/refresh`, sent);
     // The answer is of no use to a session that was replaced meanwhile, nor does it bring back one that ended.
     if (this.tokens?.refreshToken !== sent) return fresh;
-    // Kept even when storing fails: the server no longer takes the former ones.
+    // Kept even when storing fails: the server soon takes the former ones no more.
     this.tokens = fresh;
     if (fresh) this.onRefreshed(fresh.accessToken);
     await (fresh ? this.store() : this.forget());

@@ -21,6 +21,11 @@ export class RecurringExpenseGoneError extends Error {
   override readonly name = 'RecurringExpenseGoneError';
 }
 
+/** What the business and the artist owe each other is no longer what the amount was proposed from. */
+export class BalanceChangedError extends Error {
+  override readonly name = 'BalanceChangedError';
+}
+
 export class InvalidLedgerInputError extends Error {
   override readonly name = 'InvalidLedgerInputError';
 

@@ -48,7 +48,7 @@ export {
   pendingVisits,
 } from './charges/pending-visits';
 export { createCashModule } from './create-cash-module';
-export { RecurringExpenseGoneError, UnreadableVisitError } from './errors';
+export { BalanceChangedError, RecurringExpenseGoneError, UnreadableVisitError } from './errors';
 export {
   blocksScreen,
   type CashGateStep,

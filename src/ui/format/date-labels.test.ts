@@ -18,10 +18,7 @@ test.each([
 });
 
 // A process keeps the time zone that it started with.
-test.each([
-  ['America/Bogota', '07:00'],
-  ['Pacific/Auckland', '01:00'],
-])('dates and times are the device’s own in %s', (timeZone, noonInUtc) => {
+test.each(['America/Bogota', 'Pacific/Auckland'])('dates and times stay what they are in %s', (timeZone) => {
   const script = `
     const { toIsoDate } = require('./calendar');
     const { dayLabel, monthLabel } = require('./date-labels');
@@ -31,12 +28,13 @@ test.each([
       toIsoDate(new Date(2026, 0, 5, 23, 30)),
       dayLabel('2026-01-01', 'en'),
       monthLabel('2026-01-01', 'en'),
-      timeOf('2026-01-05T12:00:00Z', 'es'),
+      timeOf(30, 'es'),
+      timeOf(1410, 'en'),
     ].join('|'))`;
   const output = execFileSync(process.execPath, ['--import', 'tsx', '--eval', script], {
     cwd: __dirname,
     env: { ...process.env, TZ: timeZone },
     encoding: 'utf8',
   });
-  expect(output.trim()).toBe(`2026-01-05|2026-01-05|Thursday, Jan 1|January 2026|${noonInUtc}`);
+  expect(output.trim()).toBe('2026-01-05|2026-01-05|Thursday, Jan 1|January 2026|00:30|11:30 PM');
 });

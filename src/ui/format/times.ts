@@ -16,9 +16,9 @@ export function toTime(minutes: number): string {
   return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
-/** Hour and minute of an instant on the device's clock. */
-export function timeOf(instant: string, locale: string): string {
-  return writeInstant(new Date(instant), locale, { hour: '2-digit', minute: '2-digit' });
+/** A minute of the day as the language writes it: «14:05» or «02:05 PM». */
+export function timeOf(minutes: number, locale: string): string {
+  return writeInstant(new Date(2026, 0, 1, 0, minutes), locale, { hour: '2-digit', minute: '2-digit' });
 }
 
 /** A slot's time (HH:MM, seconds allowed) as «1:30 PM» or «13:30». */

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { MismatchAlert } from '#/features/staff/finance/business/mismatch-alert';
+import { MyFigures } from '#/features/staff/finance/mine/my-figures';
 import { cashAccess, useActingCompanySession } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
 import { NO_BUSINESS_FINANCE } from '#/modules/finance';
@@ -25,7 +26,6 @@ import { DASHBOARD_MAX_WIDTH, DashboardPage } from './dashboard-page';
 import { DayAhead } from './day-ahead';
 import { DayOverview } from './day-overview';
 import { DayPayments } from './day-payments';
-import { MyFigures } from './my-figures';
 import { type DashboardSection, SectionSwitch } from './section-switch';
 import { TopServices } from './top-services';
 import { UnmarkedAlert } from './unmarked-alert';

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { useMonthBookings } from '#/features/staff/finance/use-month-bookings';
 import { type AgendaAccess, topServicesOfMonth } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ShareBar } from '#/ui/business/share-bar';
 import { AppText } from '#/ui/kit/app-text';
 import { spacing } from '#/ui/theme/scales';
-
-import { useMonthBookings } from './use-month-bookings';
 
 interface TopServicesProps {
   access: AgendaAccess;

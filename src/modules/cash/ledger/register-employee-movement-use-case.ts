@@ -1,3 +1,4 @@
+import { BalanceChangedError } from '#/modules/cash/errors';
 import type { FormFile } from '#/platform/form-file';
 
 import { movementNeedsPayment } from './employee-movements';
@@ -14,13 +15,21 @@ export interface EmployeeMovementResult {
 export class RegisterEmployeeMovementUseCase {
   constructor(private readonly accounts: SnapshotArtistAccountsRepository) {}
 
+  /** `proposedFrom` is the balance that gave the amount, unless somebody typed it: with another, nothing is sent. */
   async execute(
     companyId: string,
     input: EmployeeMovementInput,
     photo: FormFile | null,
     key: string,
+    proposedFrom: number | null = null,
   ): Promise<EmployeeMovementResult> {
     validateMovement(input);
+    if (
+      proposedFrom !== null &&
+      proposedFrom !== (await this.accounts.balance(companyId, input.employeeId))
+    ) {
+      throw new BalanceChangedError();
+    }
     const transactionId = await this.accounts.registerEmployeeMovement(
       companyId,
       {

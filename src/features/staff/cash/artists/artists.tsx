@@ -4,8 +4,9 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { useArtistAhead, useBusinessLines } from '#/features/staff/cash/data/use-ledger-reads';
 import { CashScreen } from '#/features/staff/cash/kit/cash-screen';
-import type { AgendaAccess } from '#/modules/agenda';
+import type { AgendaAccess, KnownArtist } from '#/modules/agenda';
 import { type ArtistBalanceRow, artistBalances, paidToArtists, periodRange } from '#/modules/cash';
+import type { PartyBalance } from '#/modules/finance';
 import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
 import { useAgendaNames } from '#/queries/agenda/use-agenda-names';
 import { useMoney } from '#/queries/company-settings/use-money';
@@ -39,7 +40,8 @@ export function Artists({ agenda, today }: ArtistsProps) {
   const readArtistAhead = useArtistAhead(companyId, today.slice(0, 7));
 
   const balances = finance.data?.balances;
-  const rows = lists.data && balances ? artistBalances(knownArtists, balances) : null;
+  const artists = agenda.context.artists ? knownArtists : withFormer(knownArtists, balances ?? []);
+  const rows = lists.data && balances ? artistBalances(artists, balances) : null;
   const query = search.trim().toLocaleLowerCase();
   const found = rows?.filter(({ name }) => name.toLocaleLowerCase().includes(query)) ?? [];
   const owing = sumOf(rows, -1);
@@ -91,6 +93,16 @@ export function Artists({ agenda, today }: ArtistsProps) {
       )}
     </CashScreen>
   );
+}
+
+/** Whoever may not read the artists knows those who have left by the ledger alone. */
+function withFormer(artists: readonly KnownArtist[], balances: readonly PartyBalance[]): KnownArtist[] {
+  const former = balances.flatMap(({ partyId, partyName: name }) =>
+    partyId === null || artists.some(({ id }) => id === partyId)
+      ? []
+      : { id: partyId, name, isActive: false },
+  );
+  return [...artists, ...former];
 }
 
 /** What one side owes the other. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { PickedPhoto } from '#/core/photos/pick-photos';
+import { UnknownOutcomeError } from '#/core/query/settle-write';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { useArtistBalance } from '#/features/staff/cash/data/use-artist-balance';
@@ -74,7 +75,7 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
   const isUnwritten = registering.isIdle || registering.isError;
 
   const save = async (key: string) => {
-    // Under the same key, another try sends the same.
+    const isProposed = typedAmount === null;
     setTypedAmount(amountText);
     const input = {
       employeeId,
@@ -86,7 +87,13 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
       paymentMethod: movesMoney ? paymentMethod : null,
       addCutoff: isPayment && addCutoff,
     };
-    const result = await registering.mutateAsync({ input, attachment: photo, key });
+    const proposedFrom = isProposed ? balance : null;
+    const movement = { input, attachment: photo, key, proposedFrom };
+    const result = await registering.mutateAsync(movement).catch((error) => {
+      // While nobody knows whether it is written down, another try sends the same, whatever the balance says.
+      if (isProposed && !(error instanceof UnknownOutcomeError)) setTypedAmount(null);
+      throw error;
+    });
     await tellOfMovement.tell(input, result);
   };
 

@@ -43,12 +43,14 @@ interface EmployeeMovement {
   /** A photo of the proof. */
   attachment: FormFile | null;
   key: string;
+  /** The balance that gave the amount; null when somebody typed it. */
+  proposedFrom: number | null;
 }
 
 export function useRegisterEmployeeMovement(companyId: string) {
   const { registerEmployeeMovementUseCase } = useContainer();
-  return useMoneyWrite(companyId, ({ input, attachment, key }: EmployeeMovement) =>
-    registerEmployeeMovementUseCase.execute(companyId, input, attachment, key),
+  return useMoneyWrite(companyId, ({ input, attachment, key, proposedFrom }: EmployeeMovement) =>
+    registerEmployeeMovementUseCase.execute(companyId, input, attachment, key, proposedFrom),
   );
 }
 

@@ -1,7 +1,9 @@
 import { useT } from '#/core/texts/use-t';
 import { useOpenReceipt } from '#/features/staff/cash/data/use-receipts';
 import { CashScreen } from '#/features/staff/cash/kit/cash-screen';
+import { MyFigures } from '#/features/staff/finance/mine/my-figures';
 import { MyFinanceCards } from '#/features/staff/finance/mine/my-finance-cards';
+import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 import { useCompanySettings } from '#/queries/company-settings/use-company-settings';
 import { useMoney } from '#/queries/company-settings/use-money';
 import { useMyFinance } from '#/queries/finance/use-my-finance';
@@ -25,6 +27,7 @@ export function MyEarnings({ companyId, employeeId, today }: MyEarningsProps) {
   const t = useT();
   const { money } = useMoney(companyId);
   const { companyName, userName: name } = useCompanySettings(companyId);
+  const agenda = useAgendaAccess();
   const finance = useMyFinance(companyId, employeeId, today, true);
   const receipt = useOpenReceipt(companyId, companyName);
   const oneAtATime = useOneAtATime();
@@ -43,7 +46,10 @@ export function MyEarnings({ companyId, employeeId, today }: MyEarningsProps) {
       onRefresh={refetch}
       testID="my-earnings"
     >
-      {data && (
+      {data && agenda && (
+        <MyFigures access={agenda} employeeId={employeeId} today={today} finance={finance} />
+      )}
+      {data && !agenda && (
         <MyFinanceCards
           finance={data}
           money={money}

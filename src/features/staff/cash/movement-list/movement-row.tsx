@@ -7,7 +7,7 @@ import { Amount } from '#/ui/business/amount';
 import { Badge } from '#/ui/business/badge';
 import { CardRow } from '#/ui/business/card-row';
 import { dayLabel } from '#/ui/format/date-labels';
-import { formatSlotTime, toTime } from '#/ui/format/times';
+import { timeOf } from '#/ui/format/times';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { showAlert } from '#/ui/kit/show-alert';
@@ -36,7 +36,7 @@ export function MovementRow(props: MovementRowProps) {
   const timeZone = useActingCompanySession()?.timeZone ?? null;
   const details = [
     dayLabel(date, language),
-    formatSlotTime(toTime(companyClock(timeZone, new Date(createdAt)).minutes), '24h'),
+    timeOf(companyClock(timeZone, new Date(createdAt)).minutes, language),
     type && t(`quorvane.cash.type.${type}`),
     paymentMethod && t(`quorvane.cash.method.${paymentMethod}`),
   ];

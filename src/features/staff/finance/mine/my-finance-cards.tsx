@@ -53,7 +53,10 @@ export function MyFinanceCards(props: MyFinanceCardsProps) {
       ) : (
         <MissingFigures title={t('quorvane.finance.earnings')} onRetry={onRetry} />
       )}
-      <BusinessCard title={t('quorvane.finance.projection')} testID="my-projection">
+      <BusinessCard
+        title={t(projection ? 'quorvane.finance.projection' : 'quorvane.finance.goal-placeholder')}
+        testID="my-projection"
+      >
         {projection && (
           <>
             <AppText variant="small" tone="tertiary">

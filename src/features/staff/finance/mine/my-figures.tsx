@@ -1,7 +1,7 @@
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
-import { MyFinanceCards } from '#/features/staff/finance/mine/my-finance-cards';
 import { MissingFigures } from '#/features/staff/finance/missing-figures';
+import { useMonthAndWeekBookings } from '#/features/staff/finance/use-month-bookings';
 import type { AgendaAccess } from '#/modules/agenda';
 import { type MyFinance, projection } from '#/modules/finance';
 import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
@@ -9,7 +9,7 @@ import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { useMoney } from '#/queries/company-settings/use-money';
 import { Loading } from '#/ui/kit/loading';
 
-import { useMonthAndWeekBookings } from './use-month-bookings';
+import { MyFinanceCards } from './my-finance-cards';
 
 interface MyFiguresProps {
   access: AgendaAccess;
@@ -35,7 +35,7 @@ export function MyFigures({ access, employeeId, today, finance }: MyFiguresProps
   const prices = new Map(catalog?.map(({ id, price }) => [id, price]));
   const catalogPrice = (serviceId: string) => prices.get(serviceId) ?? null;
   // Not everybody may read their own terms, and without them nobody can tell what a booking brings.
-  const isKnown = services && catalog && earnings;
+  const isKnown = services && catalog && bookings && earnings;
   return (
     <MyFinanceCards
       finance={data}

@@ -8,10 +8,11 @@ export function useMonthBookings(owner: AgendaOwner, today: string): readonly Ag
   return useAgendaMonth(owner, monthOf(today)).data ?? [];
 }
 
-/** Also those of the whole week, which may begin before the month or end after it. */
-export function useMonthAndWeekBookings(owner: AgendaOwner, today: string): readonly AgendaBooking[] {
-  const month = useMonthBookings(owner, today);
-  const week = useBookingsBetween(owner, weekOf(today)).data ?? [];
+/** Also those of the whole week, which may begin before the month or end after it. Null as long as some aren't known. */
+export function useMonthAndWeekBookings(owner: AgendaOwner, today: string): readonly AgendaBooking[] | null {
+  const month = useAgendaMonth(owner, monthOf(today)).data;
+  const week = useBookingsBetween(owner, weekOf(today)).data;
+  if (!month || !week) return null;
   const others = week.filter(({ date }) => date.slice(0, 7) !== today.slice(0, 7));
   return others.length > 0 ? [...month, ...others] : month;
 }

@@ -27,12 +27,13 @@ export const addPictures: Area = (api, world) => {
 
   function serve(path: string, draw: (id: string, width: number) => string): void {
     api.get(path, async ({ params, query }: PictureRequest, reply) => {
+      const uploaded = world.uploadedPhotos.get(query.v ?? params.v ?? '');
+      const picture = uploaded
+        ? Buffer.from(await uploaded.arrayBuffer())
+        : draw(params.id, query.size === 'thumb' ? 270 : 1080);
       // A newer picture has another address.
       reply.header('cache-control', 'public, max-age=31536000, immutable');
-      const uploaded = world.uploadedPhotos.get(query.v ?? params.v ?? '');
-      if (uploaded) return reply.type(uploaded.type).send(Buffer.from(await uploaded.arrayBuffer()));
-      reply.type('image/svg+xml');
-      return draw(params.id, query.size === 'thumb' ? 270 : 1080);
+      return reply.type(uploaded?.type ?? 'image/svg+xml').send(picture);
     });
   }
 

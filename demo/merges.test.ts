@@ -277,9 +277,9 @@ test.each<[string, () => Promise<void>]>([
     form({
       open: absence,
       save: saveAbsence,
-      theirs: { description: 'Reunión' },
+      theirs: { description: 'Reunión', date: inDays(40) },
       ours: { endTime: '08:30' },
-      both: { description: 'Reunión', endTime: '08:30' },
+      both: { description: 'Reunión', date: inDays(40), endTime: '08:30' },
     }),
   ],
   [

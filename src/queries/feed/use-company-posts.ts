@@ -9,7 +9,7 @@ import {
   sharePages,
   usePostInteractionsStore,
 } from '#/modules/feed';
-import { useHiddenContent } from '#/modules/moderation';
+import { NOTHING_HIDDEN, useHiddenContent } from '#/modules/moderation';
 
 import { FEED_KEY } from './feed-key';
 
@@ -21,16 +21,17 @@ export function companyPostsKey(companyId: string, tab: CompanyPostsTab, asStaff
 }
 
 /**
- * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets its hidden
- * ones too, in a list of their own.
+ * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets all of them,
+ * in a list of their own.
  */
 export function useCompanyPosts(company: CompanyProfile | undefined, tab: CompanyPostsTab = 'posts') {
   const { getCompanyPostsUseCase } = useContainer();
   const client = useQueryClient();
   const overrides = usePostInteractionsStore((state) => state.byPostId);
-  const hidden = useHiddenContent();
+  const hiddenByPerson = useHiddenContent();
   const actingSession = useActingCompanySession();
   const asStaff = company !== undefined && actingSession?.companyId === company.id;
+  const hidden = asStaff ? NOTHING_HIDDEN : hiddenByPerson;
   const queryKey = companyPostsKey(company?.id ?? '', tab, asStaff);
   const posts = useInfiniteQuery({
     queryKey,

@@ -1,10 +1,12 @@
-import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { type InfiniteData, type QueryClient, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
 import {
   type FeedCursor,
+  type FeedPage,
+  type FeedPost,
   selectPagesWithOverrides,
   sharePages,
   usePostInteractionsStore,
@@ -18,6 +20,21 @@ export const COMPANY_POSTS_KEY = [...FEED_KEY, 'company'];
 
 export function companyPostsKey(companyId: string, tab: CompanyPostsTab, asStaff: boolean) {
   return [...COMPANY_POSTS_KEY, companyId, tab, asStaff ? 'staff' : 'public'];
+}
+
+/** A post as the list has it that the device read last. */
+export function findCompanyPost(
+  client: QueryClient,
+  companyId: string,
+  postId: string,
+): FeedPost | undefined {
+  return client
+    .getQueryCache()
+    .findAll({ queryKey: [...COMPANY_POSTS_KEY, companyId] })
+    .sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt)
+    .flatMap(({ state }) => (state.data as InfiniteData<FeedPage> | undefined)?.pages ?? [])
+    .flatMap(({ posts }) => posts)
+    .find(({ id }) => id === postId);
 }
 
 /**

@@ -297,9 +297,9 @@ test.each<[string, () => Promise<void>]>([
     form({
       open: flowMessage,
       save: saveFlowMessage,
-      theirs: { body: '¿Vienes?' },
-      ours: { footer: 'Hasta pronto' },
-      both: { body: '¿Vienes?', footer: 'Hasta pronto' },
+      theirs: { body: '¿Vienes?', buttons: ['Claro', 'No puedo'] },
+      ours: { footer: 'Hasta pronto', buttons: ['Sí, voy', 'Cancelar'] },
+      both: { body: '¿Vienes?', footer: 'Hasta pronto', buttons: ['Claro', 'Cancelar'] },
     }),
   ],
   [

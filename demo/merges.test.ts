@@ -310,6 +310,17 @@ test.each<[string, () => Promise<void>]>([
     }),
   ],
   [
+    'name of a package in another language, which is saved as it was',
+    form({
+      open: template,
+      save: ({ id }, typed: Partial<TranslatedText>) =>
+        app.savePackageTemplateTranslationUseCase.execute(NORTE, id, 'fr', typed),
+      theirs: { name: 'Mois' },
+      ours: {},
+      both: { translations: { fr: { name: 'Mois' } } },
+    }),
+  ],
+  [
     'texts of a promotion in another language',
     form({
       open: promotion,

@@ -64,7 +64,7 @@ test('a write fails when the server has not done it, and not when only its answe
         block({ clientId: `${NORTE}-20`, blocked: false, reason: null }),
         assign({ clientId: 'ana', template: hands!, startAt: null, endAt: null }),
         remove({ clientId: held!.clientId, packageId: held!.id }),
-        translate({ id: hands!.id, language: 'en', name: 'Hands ' }),
+        translate({ id: hands!.id, language: 'en', typed: { name: 'Hands ' } }),
         erase(old!.id),
       ]),
     );

@@ -132,8 +132,10 @@ test('a template is offered for each service at each event, as far as this versi
   ]);
 });
 
-test('a template that was deleted in part can be deleted again', async () => {
+test('a template is deleted with the language that others have just added, and again after a failure', async () => {
   await templates();
+  const [text] = server.world.messageTexts.filter(({ templateId }) => templateId === COLOUR);
+  server.world.messageTexts.push({ ...text!, id: 'cuidados-color-fr', language: 'fr' });
   const { result } = renderHook(useWrites, withContainer(luis));
   server.when('DELETE *-en', { status: 500, times: 1 });
   const eraseAll = () => act(() => result.current.eraseAll(COLOUR).catch((error) => error));

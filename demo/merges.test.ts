@@ -277,9 +277,9 @@ test.each<[string, () => Promise<void>]>([
     form({
       open: absence,
       save: saveAbsence,
-      theirs: { description: 'Reunión' },
+      theirs: { description: 'Reunión', date: inDays(40) },
       ours: { endTime: '08:30' },
-      both: { description: 'Reunión', endTime: '08:30' },
+      both: { description: 'Reunión', date: inDays(40), endTime: '08:30' },
     }),
   ],
   [
@@ -297,9 +297,9 @@ test.each<[string, () => Promise<void>]>([
     form({
       open: flowMessage,
       save: saveFlowMessage,
-      theirs: { body: '¿Vienes?' },
-      ours: { footer: 'Hasta pronto' },
-      both: { body: '¿Vienes?', footer: 'Hasta pronto' },
+      theirs: { body: '¿Vienes?', buttons: ['Claro', 'No puedo'] },
+      ours: { footer: 'Hasta pronto', buttons: ['Sí, voy', 'Cancelar'] },
+      both: { body: '¿Vienes?', footer: 'Hasta pronto', buttons: ['Claro', 'Cancelar'] },
     }),
   ],
   [
@@ -307,6 +307,17 @@ test.each<[string, () => Promise<void>]>([
     form({
       open: service,
       ...translating((id, text) => app.saveServiceTranslationUseCase.execute(NORTE, id, 'fr', text)),
+    }),
+  ],
+  [
+    'name of a package in another language, which is saved as it was',
+    form({
+      open: template,
+      save: ({ id }, typed: Partial<TranslatedText>) =>
+        app.savePackageTemplateTranslationUseCase.execute(NORTE, id, 'fr', typed),
+      theirs: { name: 'Mois' },
+      ours: {},
+      both: { translations: { fr: { name: 'Mois' } } },
     }),
   ],
   [

@@ -108,7 +108,7 @@ test('a template is created, changed, translated and deleted', async () => {
   await save.execute(NORTE, { template: first!, changes: { active: false } });
   // What others have changed since the form was opened stays.
   await save.execute(NORTE, { template: first!, changes: { value: 30 } });
-  await luis.savePackageTemplateTranslationUseCase.execute(NORTE, first!.id, 'en', 'Five cuts');
+  await luis.savePackageTemplateTranslationUseCase.execute(NORTE, first!.id, 'en', { name: 'Five cuts' });
   await luis.deletePackageTemplateUseCase.execute(NORTE, others[0]!.id);
   expect(await read()).toMatchObject([
     { id: first!.id, value: -30, active: false, translations: { en: { name: 'Five cuts' } } },

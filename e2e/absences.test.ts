@@ -44,15 +44,21 @@ test('an absence of some hours is entered around the bookings of that day, chang
   await page.goto(`/agenda-absence?id=${id}&date=${day}`);
   await page.getByRole('slider', { name: 'Desde' }).press('ArrowUp');
   await page.getByTestId('absence-notes').fill('Dentista');
+  // A colleague moves it to another month meanwhile.
+  const stored = () => norte.dayOffs.find((dayOff) => dayOff.id === id);
+  const date = shiftDate(day, 31);
+  Object.assign(stored()!, { date, endTime: '11:00' });
+  world.journal.update();
+  await expect(page.getByTestId('absence-range-value')).toHaveText('08:15 – 11:00');
   await save.click();
   await expect(page.getByTestId('absence-form')).toBeHidden();
-  expect(absences()).toMatchObject([{ id, startTime: '08:15', endTime: '10:00', description: 'Dentista' }]);
+  expect(stored()).toMatchObject({ date, startTime: '08:15', endTime: '11:00', description: 'Dentista' });
 
   await page.goto(`/agenda-absence?id=${id}&date=${day}`);
   await page.getByTestId('absence-delete').click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await expect(page.getByTestId('absence-form')).toBeHidden();
-  expect(absences()).toEqual([]);
+  expect(stored()).toBeUndefined();
 
   // Nor does one of several days overlook what lies behind its first.
   await page.goto(`/agenda-absence?date=${shiftDate(day, -1)}`);

@@ -134,6 +134,7 @@ test('the staff see what the business hides, and each like once', async ({
   Object.assign(byArtist, { otherLikes: 4000 });
   Object.assign(hidden, { otherLikes: 300 });
   world.posts = [byArtist, hidden];
+  world.mutedCompanies.push({ personId: 'luis', id: 'estudio-norte', at: world.now() });
   await returnAs('luis', { path: '/business-profile', companyId: 'estudio-norte' });
   await expect(page.getByText('4300')).toBeVisible();
   await page.getByTestId('company-profile-edit').click();

@@ -49,8 +49,18 @@ test("staff write the assistant's messages and their own, with a picture, in eac
     'visit-confirmation es',
   ]);
 
+  // A colleague changes the other answer meanwhile.
+  await shown('flow-button-1').fill('No puedo');
+  const confirmation = world.ownFlowTexts.at(-1)!;
+  confirmation.content = confirmation.content.replace('Sí', 'Claro');
+  world.journal.update();
+  await expect(shown('flow-button-0')).toHaveValue('Claro');
+  await choose('flow-save');
+  await expect(shown('flow-form')).toBeHidden();
+  expect(world.ownFlowTexts.at(-1)!.content).toMatch(/Claro.*No puedo/);
+
   // Whoever leaves before it is saved stays where they are by then.
-  await choose('flow-back', 'flow-message-visit-reminder');
+  await choose('flow-message-visit-reminder');
   await shown('flow-body').fill('Hoy nos vemos.');
   const saved = page.waitForResponse(/visit-reminder/);
   const answer = server.when(FLOW, { delayMs: 60_000, times: 1 });

@@ -45,12 +45,24 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   const caption = page.getByTestId('edit-caption-text');
   await expect(caption).toHaveValue(text);
   await caption.fill('  ');
-  await page.getByTestId('edit-caption-save').click();
+  const saveCaption = page.getByTestId('edit-caption-save');
+  server.when('PATCH */caption', { status: 404, times: 1 });
+  await saveCaption.click();
+  await expect(page.getByText('Vuelve a abrir la pantalla.')).toBeVisible();
+  await choose('Cerrar');
+  await saveCaption.click();
   await expect(card).not.toContainText('50%');
   expect(post.caption).toBeNull();
   await openMenu();
   await choose('Editar descripción');
   await expect(caption).toHaveValue('');
+  // A colleague writes one meanwhile.
+  post.caption = 'Recién salida';
+  await saveCaption.click();
+  await expect(caption).toBeHidden();
+  expect(post.caption).toBe('Recién salida');
+  await openMenu();
+  await choose('Editar descripción');
   await page.getByRole('button', { name: 'Cancelar' }).click();
 
   await openMenu();
@@ -74,8 +86,8 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   await choose('Eliminar');
   await expect(card).toBeHidden();
 
-  // Without the caption as it is, the form would wipe it.
-  await page.goto('/edit-caption/estudio-norte-1');
+  // Nor does a link bring its own words.
+  await page.goto('/edit-caption/estudio-norte-1?caption=Ajeno');
   await expect(page).toHaveURL('/business-profile');
 });
 

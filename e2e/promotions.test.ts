@@ -95,7 +95,7 @@ test('a promotion gets a rule, follows what colleagues change, and is deleted', 
   server.world.journal.update();
   await expect(card('Manos felices')).toHaveCount(0);
   await page.getByTestId('promotion-save').click();
-  await expect(page.getByText('No pudimos guardar la promoción. Inténtalo de nuevo.')).toBeVisible();
+  await expect(page.getByText('Algo cambió mientras editabas.')).toBeVisible();
   await page.getByTestId('promotion-cancel').click();
 
   // Nor is a colleague's change of the same rule undone.

@@ -48,8 +48,12 @@ export const content: Record<string, Write> = {
   },
   'changing the text of a post': {
     ...inNorte,
-    path: `/edit-caption/${NORTE}-1?caption=Hola`,
-    prepare: (page) => page.getByTestId('edit-caption-text').fill('Otra vez'),
+    path: feed,
+    prepare: async (page) => {
+      await page.getByTestId(menu).click();
+      await page.getByRole('button', { name: 'Editar descripción' }).click();
+      await page.getByTestId('edit-caption-text').fill('Otra vez');
+    },
     press: ['edit-caption-save'],
     request: 'PATCH /api/admin/posts/*/caption',
     done: (world) => workOfMarta(world)?.caption === 'Otra vez',

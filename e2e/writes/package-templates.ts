@@ -53,7 +53,7 @@ export const packageTemplates: Record<string, Write> = {
     request: 'PUT /api/admin/package-templates/*/translations/fr',
     done: (world) => cortes(world)?.translations?.fr?.name === 'Dix coupes',
     saysDone: (page) => page.getByTestId('package-template-name'),
-    saysFailed: 'No se pudo guardar la traducción',
+    saysFailed: (page) => page.getByTestId('package-template-translation').getByRole('alert'),
   },
   'deleting a package to sell': {
     ...here,

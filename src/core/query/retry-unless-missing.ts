@@ -5,11 +5,11 @@ export function retryUnlessMissing(failures: number, error: Error): boolean {
   return failures < 2 && !isMissing(error) && !isRefused(error);
 }
 
-export function isMissing(error: Error | null): boolean {
+export function isMissing(error: unknown): boolean {
   return error instanceof HttpError && error.status === 404;
 }
 
 /** The person may not read it. */
-export function isRefused(error: Error | null): boolean {
+export function isRefused(error: unknown): boolean {
   return error instanceof HttpError && error.status === 403;
 }

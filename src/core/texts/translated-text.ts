@@ -22,12 +22,15 @@ export function translationWith(
   return { name: stored?.name ?? '', description: stored?.description ?? '', ...typed };
 }
 
+/** A form checks what is typed in it: the text that it was typed over is gone. */
+export class InvalidTranslationError extends Error {}
+
 /** What is sent of a translation; throws when it can't be. */
-export function translatedTextInput(text: TranslatedText, nameMax: number, descriptionMax: number) {
+export function translatedTextInput(text: TranslatedText, nameMax: number, descriptionMax = Infinity) {
   const name = text.name.trim();
   const description = text.description.trim();
   if (!name || name.length > nameMax || description.length > descriptionMax) {
-    throw new Error('invalid-translation');
+    throw new InvalidTranslationError('invalid-translation');
   }
   return { name, description: description || null };
 }

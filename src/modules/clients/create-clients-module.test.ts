@@ -200,7 +200,7 @@ test.each<[string, unknown, (clients: Clients) => Promise<unknown>]>([
   [
     'PUT /api/admin/package-templates/ten/translations/en',
     { name: 'Ten' },
-    (c) => c.savePackageTemplateTranslationUseCase.execute('salon', 'ten', 'en', ' Ten '),
+    (c) => c.savePackageTemplateTranslationUseCase.execute('salon', 'ten', 'en', { name: ' Ten ' }),
   ],
   [
     'POST /api/admin/waitlist',
@@ -213,7 +213,7 @@ test.each<[string, unknown, (clients: Clients) => Promise<unknown>]>([
     (c) => c.removeFromStaffWaitlistUseCase.execute('salon', 'w'),
   ],
 ])('%s gets %j', async (request, body, call) => {
-  server.answer = ({ method }) => ({ body: method === 'GET' ? page([]) : { id: 'new' } });
+  server.answer = ({ method }) => ({ body: method === 'GET' ? page([]) : { id: 'new', parts: {} } });
   const result = await call(inSalon());
   expect(result).toBe(request.endsWith('walk-in') ? 'new' : undefined);
   const { method, url, body: sent } = server.requests.at(-1)!;
@@ -242,10 +242,6 @@ test.each<[object, (clients: Clients) => Promise<unknown>]>([
   ],
   [{ reason: 'template' }, (c) => c.assignClientPackageUseCase.execute('salon', 'ana', null, null, null)],
   [{ field: 'past' }, (c) => c.addToStaffWaitlistUseCase.execute('salon', wait, '2026-03-02T10:00')],
-  [
-    { message: 'invalid-translation' },
-    (c) => c.savePackageTemplateTranslationUseCase.execute('salon', 'ten', 'en', 'a'.repeat(201)),
-  ],
 ])('nothing is sent of what fails with %j', async (expected, call) => {
   await expect(call(inSalon())).rejects.toMatchObject(expected);
   expect(server.requests).toEqual([]);

@@ -4,6 +4,7 @@ export { InvalidFlowMessageError, InvalidTemplateError } from './errors';
 export {
   allFlowMessages,
   draftOfFlowMessage,
+  editFlowTexts,
   findFlowMessage,
   flowContent,
   flowLanguageState,

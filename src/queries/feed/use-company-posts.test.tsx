@@ -11,7 +11,7 @@ import { withContainer } from '#/testing/with-container';
 import { keepInteractions } from './keep-interactions';
 import { useCompanyPosts } from './use-company-posts';
 
-test('nobody asks for posts that they may not see, and a muted company shows none', async () => {
+test('nobody asks for posts that they may not see, and a muted company shows them to its staff only', async () => {
   const post = { id: 'p1', companyId: 'c1' };
   const getPosts = jest.fn().mockResolvedValue({ posts: [post], nextCursor: null });
   const { wrapper } = withContainer({ getCompanyPostsUseCase: { execute: getPosts } });
@@ -37,6 +37,7 @@ test('nobody asks for posts that they may not see, and a muted company shows non
     }),
   );
   await waitFor(() => expect(getPosts).toHaveBeenLastCalledWith(locked, null, 'posts', true));
+  await waitFor(() => expect(result.current.pages[0]?.posts).toEqual([post]));
   unmount();
 });
 

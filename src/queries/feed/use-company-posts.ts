@@ -1,15 +1,17 @@
-import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { type InfiniteData, type QueryClient, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
 import { useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
 import {
   type FeedCursor,
+  type FeedPage,
+  type FeedPost,
   selectPagesWithOverrides,
   sharePages,
   usePostInteractionsStore,
 } from '#/modules/feed';
-import { useHiddenContent } from '#/modules/moderation';
+import { NOTHING_HIDDEN, useHiddenContent } from '#/modules/moderation';
 
 import { FEED_KEY } from './feed-key';
 
@@ -20,17 +22,33 @@ export function companyPostsKey(companyId: string, tab: CompanyPostsTab, asStaff
   return [...COMPANY_POSTS_KEY, companyId, tab, asStaff ? 'staff' : 'public'];
 }
 
+/** A post as the list has it that the device read last. */
+export function findCompanyPost(
+  client: QueryClient,
+  companyId: string,
+  postId: string,
+): FeedPost | undefined {
+  return client
+    .getQueryCache()
+    .findAll({ queryKey: [...COMPANY_POSTS_KEY, companyId] })
+    .sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt)
+    .flatMap(({ state }) => (state.data as InfiniteData<FeedPage> | undefined)?.pages ?? [])
+    .flatMap(({ posts }) => posts)
+    .find(({ id }) => id === postId);
+}
+
 /**
- * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets its hidden
- * ones too, in a list of their own.
+ * The company's posts, page by page, as far as the consumer may see them. Whoever acts for the company gets all of them,
+ * in a list of their own.
  */
 export function useCompanyPosts(company: CompanyProfile | undefined, tab: CompanyPostsTab = 'posts') {
   const { getCompanyPostsUseCase } = useContainer();
   const client = useQueryClient();
   const overrides = usePostInteractionsStore((state) => state.byPostId);
-  const hidden = useHiddenContent();
+  const hiddenByPerson = useHiddenContent();
   const actingSession = useActingCompanySession();
   const asStaff = company !== undefined && actingSession?.companyId === company.id;
+  const hidden = asStaff ? NOTHING_HIDDEN : hiddenByPerson;
   const queryKey = companyPostsKey(company?.id ?? '', tab, asStaff);
   const posts = useInfiniteQuery({
     queryKey,

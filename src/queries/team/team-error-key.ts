@@ -1,5 +1,5 @@
-import { HttpError } from '#/core/http/http-error';
-import { UnknownOutcomeError } from '#/core/query/settle-write';
+import { isRefused } from '#/core/query/retry-unless-missing';
+import { writeErrorKey } from '#/core/query/write-error-key';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { InvalidRoleError, InvalidSquadError, SquadLeaderTakenError } from '#/modules/team';
 
@@ -8,7 +8,5 @@ export function teamErrorKey(error: unknown): TranslationKey {
   if (error instanceof InvalidSquadError) return `quorvane.team.squad.problem.${error.field}`;
   if (error instanceof SquadLeaderTakenError) return 'quorvane.team.squad.problem.leader-taken';
   if (error instanceof InvalidRoleError) return `quorvane.team.role.problem.${error.field}`;
-  if (error instanceof UnknownOutcomeError) return 'quorvane.common.unknown-outcome';
-  if (!(error instanceof HttpError)) return 'quorvane.clients.needs-network';
-  return error.status === 403 ? 'quorvane.team.forbidden' : 'quorvane.team.save-failed';
+  return writeErrorKey(error, isRefused(error) ? 'quorvane.team.forbidden' : 'quorvane.team.save-failed');
 }

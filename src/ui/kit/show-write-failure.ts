@@ -1,4 +1,6 @@
+import { isMissing } from '#/core/query/retry-unless-missing';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
+import { CHANGED_MEANWHILE } from '#/core/query/write-error-key';
 import { t } from '#/core/texts/t';
 
 import { type AlertOptions, showAlert } from './show-alert';
@@ -9,6 +11,9 @@ export function showWriteFailure(
   failure: AlertOptions,
   whereToLook: Omit<AlertOptions, 'title'>,
 ): void {
-  const isUnknown = error instanceof UnknownOutcomeError;
-  showAlert(isUnknown ? { title: t('quorvane.visits.unknown-title'), ...whereToLook } : failure);
+  if (error instanceof UnknownOutcomeError) {
+    showAlert({ title: t('quorvane.visits.unknown-title'), ...whereToLook });
+  } else if (isMissing(error)) {
+    showAlert({ ...failure, [failure.message ? 'message' : 'title']: t(CHANGED_MEANWHILE) });
+  } else showAlert(failure);
 }

@@ -8,7 +8,7 @@ import { StoryViewerModal } from '#/features/shared/stories/story-viewer-modal';
 import { can, Permission, useActingCompanySession } from '#/modules/accounts';
 import type { CompanyPostsTab, CompanyProfile } from '#/modules/company-profile';
 import { type FeedPost, type StoryGroup, withoutHiddenStories } from '#/modules/feed';
-import { useHiddenContent } from '#/modules/moderation';
+import { NOTHING_HIDDEN, useHiddenContent } from '#/modules/moderation';
 import { useServiceCatalog } from '#/queries/booking/use-service-catalog';
 import { useDeletePost } from '#/queries/company-content/use-post-writes';
 import { useCompanyProfile } from '#/queries/company-profile/use-company-profile';
@@ -68,7 +68,8 @@ function Profile({ profile, onOpenPost, onRefresh }: ProfileProps) {
   const actingSession = useActingCompanySession();
   const isOwn = actingSession?.companyId === id;
   const isLocked = !canViewPosts && !isOwn;
-  const { reportedPostIds, mutedCompanyIds } = useHiddenContent();
+  const hiddenByPerson = useHiddenContent();
+  const { reportedPostIds, mutedCompanyIds } = isOwn ? NOTHING_HIDDEN : hiddenByPerson;
   const isMuted = Boolean(mutedCompanyIds[id]);
 
   const [tab, setTab] = useState<keyof typeof TABS>('posts');

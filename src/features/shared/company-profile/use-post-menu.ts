@@ -16,15 +16,10 @@ export function useOpenPostMenu(): (post: FeedPost) => void {
   const { mutateAsync: deletePost } = useDeletePost();
 
   return (post) => {
-    const { id: postId, companyId, caption } = post;
+    const { id: postId, companyId } = post;
     const may = postActions(session, companyId, { author: post.author, hidden: post.hidden });
     const hide = (hidden: boolean) => setHidden({ postId, hidden }).catch(tellOfPostFailure);
-    const edit = () =>
-      router.push({
-        pathname: '/edit-caption/[postId]',
-        // The router decodes it once more than it encodes it, which would change the addresses in it.
-        params: { postId, caption: encodeURIComponent(caption ?? '') },
-      });
+    const edit = () => router.push({ pathname: '/edit-caption/[postId]', params: { postId } });
     const entries: (AlertButton | false)[] = [
       may.edit && { text: t('quorvane.post.edit-caption'), onPress: edit },
       may.hide && { text: t('quorvane.post.hide'), onPress: () => void hide(true) },

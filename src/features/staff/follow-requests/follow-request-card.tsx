@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { HttpError } from '#/core/http/http-error';
+import { isMissing } from '#/core/query/retry-unless-missing';
 import { t as textNow } from '#/core/texts/t';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { FollowRequest } from '#/modules/follow-requests';
@@ -12,6 +12,7 @@ import { timeAgo } from '#/ui/format/time-ago';
 import { useNow } from '#/ui/format/use-now';
 import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
+import { showAlert } from '#/ui/kit/show-alert';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { spacing } from '#/ui/theme/scales';
@@ -60,13 +61,10 @@ export function FollowRequestCard({ companyId, request }: FollowRequestCardProps
 }
 
 function tellOfFailure(error: unknown): void {
-  const isGone = error instanceof HttpError && error.status === 404;
-  const message = textNow(`quorvane.follow-requests.${isGone ? 'gone' : 'respond-failed-detail'}`);
-  showWriteFailure(
-    error,
-    { title: textNow('quorvane.follow-requests.respond-failed'), message },
-    { message },
-  );
+  const title = textNow('quorvane.follow-requests.respond-failed');
+  if (isMissing(error)) return showAlert({ title, message: textNow('quorvane.follow-requests.gone') });
+  const message = textNow('quorvane.follow-requests.respond-failed-detail');
+  showWriteFailure(error, { title, message }, { message });
 }
 
 const styles = StyleSheet.create({

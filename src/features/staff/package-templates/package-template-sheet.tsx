@@ -43,7 +43,7 @@ export function PackageTemplateSheet(props: PackageTemplateSheetProps) {
       nameMax={PACKAGE_NAME_MAX}
       saving={translation.isPending}
       errorKey={translation.error && translationErrorKey(translation.error)}
-      onSave={({ name }) => translation.mutate({ id: template.id, language, name }, { onSuccess: back })}
+      onSave={(typed) => translation.mutate({ id: template.id, language, typed }, { onSuccess: back })}
       onBack={back}
       testID="package-template-translation"
     />

@@ -1,6 +1,7 @@
 import { useContainer } from '#/container/use-container';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
 import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
+import type { TranslatedText } from '#/core/texts/translated-text';
 import type { PackageTemplateSave } from '#/modules/clients';
 import { clientsKey } from '#/queries/clients/clients-key';
 import { useSavingOnce } from '#/ui/kit/use-saving-once';
@@ -16,11 +17,18 @@ export function useSavePackageTemplate(companyId: string) {
   });
 }
 
+interface PackageTemplateTranslation {
+  id: string;
+  language: string;
+  /** Only what was changed. */
+  typed: Partial<TranslatedText>;
+}
+
 export function useSavePackageTemplateTranslation(companyId: string) {
   const { savePackageTemplateTranslationUseCase } = useContainer();
   return useRefreshedWrite({
-    send: ({ id, language, name }: { id: string; language: string; name?: string }) =>
-      savePackageTemplateTranslationUseCase.execute(companyId, id, language, name),
+    send: ({ id, language, typed }: PackageTemplateTranslation) =>
+      savePackageTemplateTranslationUseCase.execute(companyId, id, language, typed),
     refresh: (client) => refreshAfterWrite(client, [templatesKey(companyId)]),
   });
 }

@@ -1,4 +1,5 @@
 import { settleWrite } from '#/core/query/settle-write';
+import { type TranslatedText, translatedTextInput, translationWith } from '#/core/texts/translated-text';
 import type { DeltaClientPackagesRepository } from '#/modules/clients/server/delta-client-packages-repository';
 
 import { PACKAGE_NAME_MAX } from './package-templates';
@@ -6,19 +7,26 @@ import { PACKAGE_NAME_MAX } from './package-templates';
 export class SavePackageTemplateTranslationUseCase {
   constructor(private readonly packages: DeltaClientPackagesRepository) {}
 
-  /** Without a name, the one that others have given it counts as up to date. */
-  async execute(companyId: string, templateId: string, language: string, typed?: string): Promise<void> {
-    const templates = typed === undefined ? await this.packages.syncTemplates(companyId) : [];
-    const newest = templates.find(({ id }) => id === templateId)?.translations[language];
-    const trimmed = (typed ?? newest?.name ?? '').trim();
-    if (!trimmed || trimmed.length > PACKAGE_NAME_MAX) throw new Error('invalid-translation');
+  /** Takes what was typed; the rest stays as others have left it. */
+  async execute(
+    companyId: string,
+    id: string,
+    language: string,
+    typed: Partial<TranslatedText>,
+  ): Promise<void> {
+    const read = async () => {
+      const templates = await this.packages.syncTemplates(companyId);
+      return templates.find((template) => template.id === id)?.translations[language];
+    };
+    const former = await read();
+    const { name } = translatedTextInput(translationWith(typed, former), PACKAGE_NAME_MAX);
     await settleWrite({
-      asked: ['savePackageTemplateTranslation', companyId, templateId, language, trimmed],
-      send: () => this.packages.saveTemplateTranslation(companyId, templateId, language, trimmed),
-      isDone: async () =>
-        (await this.packages.syncTemplates(companyId)).some(
-          ({ id, translations }) => id === templateId && translations[language]?.name === trimmed,
-        ),
+      send: () => this.packages.saveTemplateTranslation(companyId, id, language, name),
+      isDone: async () => {
+        const saved = await read();
+        // Saved as it was, it counts as up to date again.
+        return saved?.name === name && saved.updatedAt !== former?.updatedAt;
+      },
     });
   }
 }

@@ -1,3 +1,4 @@
+import { changesBetween } from '#/core/changes-between';
 import { InvalidFlowMessageError } from '#/modules/conversations/errors';
 import {
   BODY_MAX,
@@ -24,6 +25,19 @@ export function flowLanguageState(
 
 export function draftOfFlowMessage({ kind, header, body, footer, buttons }: FlowMessage): FlowMessageDraft {
   return { header, body, footer, buttons: kind === 'button' && buttons.length === 0 ? [''] : buttons };
+}
+
+/** The newest texts with what somebody has changed in those that were shown. Each answer is a text of its own. */
+export function editFlowTexts(
+  newest: FlowMessageDraft,
+  shown: FlowMessageDraft,
+  draft: FlowMessageDraft,
+): FlowMessageDraft {
+  const texts = { ...newest, ...changesBetween(shown, draft) };
+  // With one more or one less, nobody can tell which is which.
+  if ([shown, draft].some(({ buttons }) => buttons.length !== newest.buttons.length)) return texts;
+  const isKept = (at: number) => draft.buttons[at] === shown.buttons[at];
+  return { ...texts, buttons: draft.buttons.map((typed, at) => (isKept(at) ? newest.buttons[at]! : typed)) };
 }
 
 /** The JSON that the server keeps of a message's texts. */

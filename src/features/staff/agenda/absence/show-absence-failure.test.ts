@@ -8,6 +8,7 @@ import { showAbsenceFailure } from './show-absence-failure';
 test.each([
   ['a refusal for bookings', new AbsenceConflictError(), true, 'se cruza con citas'],
   ['another refusal', new HttpError(500, null, ''), true, 'No pudimos guardar'],
+  ['what others have deleted', new HttpError(404, null, ''), true, 'Vuelve a abrir la pantalla'],
   ['no answer while offline', new TypeError('fetch failed'), true, 'Sin conexión'],
   ['no answer', new TypeError('fetch failed'), false, 'No pudimos guardar'],
   ['a lost answer', new UnknownOutcomeError(), true, 'No sabemos si'],

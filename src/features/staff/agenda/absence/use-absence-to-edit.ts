@@ -1,5 +1,6 @@
-import type { AgendaAccess, DayOff } from '#/modules/agenda';
+import { type AgendaAccess, type DayOff, windowForMonth } from '#/modules/agenda';
 import { useAgendaDayOffs } from '#/queries/agenda/use-agenda-day-offs';
+import { useDeviceDate } from '#/queries/agenda/use-device-date';
 import { monthOf } from '#/ui/format/calendar';
 
 import type { AbsenceStart } from './absence-start';
@@ -14,7 +15,8 @@ export interface AbsenceToEdit {
 }
 
 export function useAbsenceToEdit(access: AgendaAccess, { id, date }: AbsenceStart): AbsenceToEdit {
-  const dayOffs = useAgendaDayOffs(access, monthOf(date));
+  // Others may have moved it to another month.
+  const dayOffs = useAgendaDayOffs(access, windowForMonth(monthOf(date), useDeviceDate()));
   const existing = dayOffs.data?.find((dayOff) => dayOff.id === id) ?? null;
   // Those who may see no absences wait for none.
   const isSearched = dayOffs.isSyncSettled || !access.context.dayOffs;

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { HttpError } from '#/core/http/http-error';
+import { InvalidTranslationError } from '#/core/texts/translated-text';
 import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 
 import { LanguageRows } from './language-rows';
@@ -65,5 +66,6 @@ test('a translation needs a name, and may begin with the text as it is written',
 test.each([
   ['quorvane.translations.error-language', new HttpError(400, 'LANGUAGE_NOT_TRANSLATABLE', '')],
   ['quorvane.translations.error-save', new HttpError(500, null, '')],
+  ['quorvane.business.artist.error-service-gone', new InvalidTranslationError()],
   ['quorvane.clients.needs-network', new TypeError('Failed to fetch')],
 ])('a failed save can be told as %s', (key, error) => expect(translationErrorKey(error)).toBe(key));

@@ -1,5 +1,4 @@
-import { HttpError } from '#/core/http/http-error';
-import { UnknownOutcomeError } from '#/core/query/settle-write';
+import { writeErrorKey } from '#/core/query/write-error-key';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import {
   ClientWithoutPhoneError,
@@ -18,6 +17,5 @@ export function clientErrorKey(error: unknown): TranslationKey {
   if (error instanceof InvalidWaitlistError) return `quorvane.staff-waitlist.invalid-${error.field}`;
   if (error instanceof WaitlistOfferRejectedError) return `quorvane.staff-waitlist.offer.${error.reason}`;
   if (error instanceof ClientWithoutPhoneError) return 'quorvane.clients.block.no-phone';
-  if (error instanceof UnknownOutcomeError) return 'quorvane.common.unknown-outcome';
-  return error instanceof HttpError ? 'quorvane.clients.save-failed' : 'quorvane.clients.needs-network';
+  return writeErrorKey(error, 'quorvane.clients.save-failed');
 }

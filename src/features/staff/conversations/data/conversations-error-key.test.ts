@@ -12,6 +12,7 @@ test.each([
   [new HttpError(403, 'CLIENT_HAS_NO_PHONE', ''), 'conversations.forbidden'],
   [new HttpError(409, 'CLIENT_HAS_NO_PHONE', ''), 'conversations.problem.client-no-phone'],
   [new HttpError(401, null, ''), 'conversations.save-failed'],
+  [new HttpError(404, null, ''), 'business.artist.error-service-gone'],
   [new PhotoNotSavedError('c', { cause: new HttpError(500, null, '') }), 'conversations.save-failed'],
   [new UnknownOutcomeError(), 'common.unknown-outcome'],
 ])('%s is told as %s', (error, key) => {

@@ -1,6 +1,7 @@
 import { HttpError } from '#/core/http/http-error';
 import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
-import { UnknownOutcomeError } from '#/core/query/settle-write';
+import { isRefused } from '#/core/query/retry-unless-missing';
+import { writeErrorKey } from '#/core/query/write-error-key';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { InvalidFlowMessageError, InvalidTemplateError } from '#/modules/conversations';
 
@@ -16,8 +17,7 @@ export function conversationsErrorKey(error: unknown): TranslationKey {
   if (error instanceof InvalidTemplateError)
     return `quorvane.conversations.problem.template.${error.problem}`;
   if (error instanceof PhotoNotSavedError) return conversationsErrorKey(error.cause);
-  if (error instanceof UnknownOutcomeError) return 'quorvane.common.unknown-outcome';
-  if (!(error instanceof HttpError)) return 'quorvane.clients.needs-network';
-  if (error.status === 403) return 'quorvane.conversations.forbidden';
-  return REFUSALS[error.code ?? ''] ?? 'quorvane.conversations.save-failed';
+  if (isRefused(error)) return 'quorvane.conversations.forbidden';
+  const code = error instanceof HttpError ? error.code : null;
+  return REFUSALS[code ?? ''] ?? writeErrorKey(error, 'quorvane.conversations.save-failed');
 }

@@ -5,6 +5,7 @@ import { useRefreshedWrite } from '#/core/query/use-refreshed-write';
 import { useLanguage } from '#/core/texts/use-t';
 import {
   draftOfFlowMessage,
+  editFlowTexts,
   findFlowMessage,
   flowContent,
   type FlowMessageDraft,
@@ -24,29 +25,20 @@ export function useSaveFlowMessage(companyId: string) {
   return useRefreshedWrite({
     send: ({ shown, draft, ...save }: FlowMessageChange) => {
       const { key, language, kind } = save;
-      const changes = changesBetween(shown, draft);
-      const overNewest = (newest: Awaited<ReturnType<typeof readMessage>>): FlowMessageDraft => {
-        const texts = { ...draft, ...(newest && draftOfFlowMessage(newest)), ...changes };
-        const held = newest?.buttons ?? [];
-        const areSameOnes = [draft, shown].every(({ buttons }) => buttons.length === held.length);
-        if (!areSameOnes) return texts;
-        // Each answer is a text of its own.
-        const buttons = held.map((label, at) =>
-          draft.buttons[at] === shown.buttons[at] ? label : draft.buttons[at]!,
-        );
-        return { ...texts, buttons };
-      };
       return settleWrite({
-        asked: ['saveFlowMessage', companyId, key, language, changes],
+        asked: ['saveFlowMessage', companyId, key, language, changesBetween(shown, draft)],
         send: async () => {
-          const texts = overNewest(await readMessage(key, language));
+          const newest = await readMessage(key, language);
+          const texts = newest ? editFlowTexts(draftOfFlowMessage(newest), shown, draft) : draft;
           await saveFlowMessageUseCase.execute({ ...save, companyId, draft: texts });
         },
         isDone: async () => {
           const message = await readMessage(key, language);
           if (!message?.isOverridden) return false;
           const texts = draftOfFlowMessage(message);
-          return flowContent(kind, texts, null) === flowContent(kind, overNewest(message), null);
+          return (
+            flowContent(kind, texts, null) === flowContent(kind, editFlowTexts(texts, shown, draft), null)
+          );
         },
       });
     },

@@ -17,6 +17,7 @@ import { useBusinessModules } from '#/modules/accounts';
 import {
   composeMessage,
   draftOfFlowMessage,
+  editFlowTexts,
   type FlowMessage,
   type FlowMessageDraft,
   flowLanguageState,
@@ -54,13 +55,16 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
   const { editFlow } = useBusinessModules();
   // What nobody has touched here follows the server, where others may change it meanwhile.
   const [typed, setTyped] = useState<Partial<FlowMessageDraft>>({});
+  /** The answers as they were when one of them was last typed: the others follow the server, too. */
+  const [formerButtons, setFormerButtons] = useState<string[] | null>(null);
   const saving = useSaveFlowMessage(companyId);
   const resetting = useResetFlowMessage(companyId);
   const oneAtATime = useOneAtATime();
   const isBusy = saving.isPending || resetting.isPending;
   const failure = saving.error ?? resetting.error;
   const shown = draftOfFlowMessage(message);
-  const draft = { ...shown, ...typed };
+  const former = { ...shown, buttons: formerButtons ?? shown.buttons };
+  const draft = editFlowTexts(shown, former, { ...shown, ...typed });
   const { header, body, footer, buttons } = draft;
   const change = (texts: Partial<FlowMessageDraft>) => setTyped((current) => ({ ...current, ...texts }));
   const hasButtons = kind === 'button';
@@ -145,7 +149,10 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
         <>
           <ButtonLabels
             labels={buttons}
-            onChange={(labels) => change({ buttons: labels })}
+            onChange={(labels) => {
+              setFormerButtons(shown.buttons);
+              change({ buttons: labels });
+            }}
             editable={editFlow}
           />
           <MessageField

@@ -33,13 +33,16 @@ async function openForm(permissions: string[], existing: WeeklyClosure | null = 
   act(() => useAccountsStore.getState().setActive({ kind: 'company', companyId: 'salon' }, session));
   const access = agendaAccess(session) as AgendaAccess;
   const { wrapper } = withContainer(agendaReads({ bookings, lists: { artists, viewRanges } }));
-  const { result } = renderHook(() => useWeeklyClosureForm(access, FRIDAY, existing), { wrapper });
+  const { result, rerender } = renderHook(
+    (stored: WeeklyClosure | null) => useWeeklyClosureForm(access, FRIDAY, stored),
+    { wrapper, initialProps: existing },
+  );
   await waitFor(() => expect(result.current.bar).toMatchObject({ min: 9 * 60, max: 19 * 60 }));
-  return result;
+  return { form: result, store: rerender };
 }
 
 test('nobody is closed for until somebody is chosen, and the whole business is a choice', async () => {
-  const form = await openForm(['weekly-closures.create']);
+  const { form } = await openForm(['weekly-closures.create']);
   expect(form.current).toMatchObject({ offersBusiness: true, employeeId: undefined, closure: null });
 
   act(() => form.current.chooseEmployee(null));
@@ -58,11 +61,19 @@ test('nobody is closed for until somebody is chosen, and the whole business is a
 
 test('who may close for herself only has nothing to choose, and can’t change what concerns all', async () => {
   const own = ['weekly-closures.create.own', 'weekly-closures.update.own'];
-  const form = await openForm(own);
+  const { form } = await openForm(own);
   await waitFor(() => expect(form.current.closure).toMatchObject({ employeeId: 'ana' }));
   expect(form.current.offersBusiness).toBe(false);
 
   const hours = { startTime: null, endTime: null };
-  const other = await openForm(own, { id: 'c', dayOfWeek: FRIDAY, employeeId: null, ...hours });
+  const { form: other } = await openForm(own, { id: 'c', dayOfWeek: FRIDAY, employeeId: null, ...hours });
   expect(other.current).toMatchObject({ canSave: false, offersBusiness: true, artists: [], closure: null });
+});
+
+test('whoever moves one end leaves the other to colleagues', async () => {
+  const stored = { id: 'c', dayOfWeek: FRIDAY, employeeId: 'ana', startTime: '10:00', endTime: '12:00' };
+  const { form, store } = await openForm(['weekly-closures.update'], stored);
+  act(() => form.current.chooseRange(11 * 60, 12 * 60));
+  store({ ...stored, endTime: '13:00' });
+  expect(form.current.closure).toMatchObject({ startTime: '11:00', endTime: '13:00' });
 });

@@ -3,14 +3,14 @@ import { type AgendaAccess, canCloseBusiness, canCreateAbsences, dayOffsOfMonth 
 import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
 import { useAgendaDayOffs } from '#/queries/agenda/use-agenda-day-offs';
 import { useDeviceDate } from '#/queries/agenda/use-device-date';
-import { monthOf } from '#/ui/format/calendar';
+import { monthOf, monthRange } from '#/ui/format/calendar';
 
 /** The absences of a month (YYYY-MM): of «all», of the «business», or of the artist with that id. */
 export function useDayOffsOfMonth(access: AgendaAccess, month: string, who: string) {
   const { companyId } = access.owner;
   const session = useActingCompanySession();
   const today = useDeviceDate();
-  const read = useAgendaDayOffs(access, monthOf(month));
+  const read = useAgendaDayOffs(access, monthRange(monthOf(month)));
   const types = useAgendaCalendarLists(access).data?.absenceTypes ?? [];
   return {
     read,

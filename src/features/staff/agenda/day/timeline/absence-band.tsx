@@ -49,7 +49,7 @@ export function AbsenceBand({ band, axis, textsAbove, onOpen }: AbsenceBandProps
   );
 }
 
-const useStyles = makeStyles(({ calendar }) => ({
+const useStyles = makeStyles(({ calendar, danger }) => ({
   band: {
     position: 'absolute',
     left: 0,
@@ -60,5 +60,5 @@ const useStyles = makeStyles(({ calendar }) => ({
     borderRadius: 0,
     backgroundColor: calendar.dayOffSoft,
   },
-  text: { fontSize: 11, lineHeight: 14, color: calendar.dayOff },
+  text: { fontSize: 11, lineHeight: 14, color: danger },
 }));

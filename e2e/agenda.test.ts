@@ -224,8 +224,9 @@ test.describe('far away', () => {
     returnAs,
   }) => {
     const salon = companyWith('estudio-norte', world);
-    // There it is never the same day.
+    // There it is never the same day, and the cash may be closed on it.
     salon.timeZone = 'Etc/GMT+12';
+    salon.requiresCashRegister = false;
     await returnAs('luis', { companyId: salon.id, path: '/agenda-new' });
     await page.getByTestId('new-booking-artist-marta').click();
     await page.getByTestId('new-booking-service-corte').click();

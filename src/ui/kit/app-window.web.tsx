@@ -1,6 +1,6 @@
 import { Modal } from 'react-native';
 
-import { FocusReturn } from '#/platform/focus-return.web';
+import { FocusReturn } from '#/platform/focus-return';
 import { useWindowStep } from '#/ui/layout/use-step-back.web';
 
 import type { AppWindowProps } from './app-window';
@@ -13,8 +13,7 @@ export function AppWindow(props: AppWindowProps) {
   useWindowStep(visible, onRequestClose);
   return (
     <Modal transparent {...props}>
-      <FocusReturn />
-      {children}
+      <FocusReturn>{children}</FocusReturn>
     </Modal>
   );
 }

@@ -31,6 +31,10 @@ test('a client is found by name and phone, opened and added; the list works with
   await expect(head).toContainText('Álvaro Niño');
   await page.goBack();
   await expect(search).toHaveValue('alvaro n');
+  await expect(rows).toBeFocused();
+  // The address of one of these pages holds his name and phone.
+  const referrers = server.received('POST *').map(({ headers }) => headers.referer);
+  expect(new Set(referrers)).toEqual(new Set([new URL('/', page.url()).href]));
 
   await search.fill('Zulema Paz');
   await page.getByTestId('clients-add').click();

@@ -79,6 +79,7 @@ test('an owner sets up the company from one place, and loses nothing of what was
 
   await row('company-settings').click();
   await expect(description).not.toBeEmpty();
+  expect((await description.boundingBox())!.width).toBeLessThan(640);
   await expect(page.getByTestId('settings-company-save-whatsapp')).toBeHidden();
   await description.fill('Cortes');
   const answer = server.when('PATCH /api/admin/my-company/description', { delayMs: 60_000, times: 1 });

@@ -136,6 +136,16 @@ test('texts follow the font size of the browser, up to a limit', async ({ page }
   }
 });
 
+test('a device that asks for less motion gets sheets that do not slide', async ({ page, returnAs }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await returnAs('ana');
+  await page
+    .getByTestId(/^post-moderate-/)
+    .first()
+    .click();
+  await expect(page.getByTestId('moderation-sheet')).toHaveCSS('animation-name', 'none');
+});
+
 test.describe('in a French browser', () => {
   test.use({ locale: 'fr-FR' });
 

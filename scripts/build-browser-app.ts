@@ -45,38 +45,40 @@ export async function exportBrowserApp(
   env: Record<string, string | undefined> = {},
 ): Promise<void> {
   await run(`expo export --platform web --output-dir "${folder}"`, { env });
-  startDatabaseEarly(folder);
-  nameIconFont(folder);
+  const page = path.join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8')
+    .replace('<head>', `<head>${KEEPS_ADDRESSES}${databaseStart(folder)}`)
+    .replace('</head>', `${iconFont(folder)}</head>`);
+  writeFileSync(page, html);
 }
 
+/** The app's addresses hold what people typed, clients' names and phones too: no request tells its server of them. */
+const KEEPS_ADDRESSES = '<meta name="referrer" content="strict-origin">';
+
 /** The page starts the database's worker before it loads the app's code, which takes it over. */
-function startDatabaseEarly(folder: string): void {
+function databaseStart(folder: string): string {
   const scripts = '_expo/static/js/web';
   const worker = readdirSync(path.join(folder, scripts)).find((name) => name.startsWith('database-'));
   if (!worker) throw new Error("The build lacks the database's worker.");
-  const page = path.join(folder, 'index.html');
-  const script = `<script>
+  return `<script>
       try {
         const name = sessionStorage.getItem('quorvane.tab-role') ?? '';
         window.databaseWorker = new Worker('/${scripts}/${worker}', { name });
         databaseWorker.onerror = () => delete window.databaseWorker;
       } catch {}
     </script>`;
-  writeFileSync(page, readFileSync(page, 'utf8').replace('<head>', `<head>${script}`));
 }
 
 /** Icons are drawn with the first screen when the page itself names their font: else the app first tries it out. */
-function nameIconFont(folder: string): void {
+function iconFont(folder: string): string {
   const font = readdirSync(folder, { recursive: true, encoding: 'utf8' }).find((name) =>
     /Ionicons\.\w+\.ttf$/.test(name),
   );
   if (!font) throw new Error("The build lacks the icons' font.");
   const address = `/${font.split(path.sep).join('/')}`;
-  const page = path.join(folder, 'index.html');
   // Expo looks in the style of this id for the fonts that it need not load.
-  const style = `<link rel="preload" href="${address}" as="font" crossorigin>
+  return `<link rel="preload" href="${address}" as="font" crossorigin>
     <style id="expo-generated-fonts">@font-face{font-family:ionicons;src:url("${address}")}</style>`;
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${style}</head>`));
 }
 
 function fingerprint(): string {

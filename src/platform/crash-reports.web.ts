@@ -11,7 +11,9 @@ let client: Promise<typeof import('@sentry/browser') | null> | undefined;
 export function startCrashReports(settings: CrashReportSettings): void {
   client = import('@sentry/browser').then(
     (sentry) => {
-      sentry.init({ ...settings, integrations: [sentry.breadcrumbsIntegration({ dom: false })] });
+      // What people press is often called after a client: no step tells of it.
+      const steps = sentry.breadcrumbsIntegration({ dom: false });
+      sentry.init({ ...settings, integrations: [steps] });
       return sentry;
     },
     () => null,

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 
-/** Within a window, gives the focus back to where it was before. Phones do so by themselves. */
-export function FocusReturn() {
-  // While the window is drawn first: what takes the focus as it comes hasn't got it yet.
+export function FocusReturn({ children }: { children: ReactNode }): ReactNode {
+  // While it is drawn first: what takes the focus as it comes hasn't got it yet.
   const [former] = useState(() => withAncestors(document.activeElement));
   useEffect(
     () => () => {
@@ -15,7 +14,7 @@ export function FocusReturn() {
     },
     [former],
   );
-  return null;
+  return children;
 }
 
 function withAncestors(element: Element | null): Element[] {

@@ -3,8 +3,8 @@ import type { AppStateStatus } from 'react-native';
 
 import { onReturnToApp } from './on-return-to-app';
 
-/** Calls back whenever the app comes to the front again, with the state that it comes from. */
-export function useReturnToApp(onReturn: (former: AppStateStatus) => void): void {
+/** Calls back whenever the app comes to the front again: see `onReturnToApp`. */
+export function useReturnToApp(onReturn: (former: AppStateStatus, awayMs: number) => void): void {
   const latest = useEffectEvent(onReturn);
-  useEffect(() => onReturnToApp((former) => latest(former)), []);
+  useEffect(() => onReturnToApp((former, awayMs) => latest(former, awayMs)), []);
 }

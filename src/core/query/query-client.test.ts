@@ -17,6 +17,16 @@ const storedKeys = () =>
     .map((row) => row.key);
 /** Results are stored one after the other, after they were handed out. */
 const waitUntilStored = (keys: string[]) => waitFor(() => expect(storedKeys()).toEqual(keys));
+const store = (key: string, buster: string, dataUpdatedAt: number) =>
+  engineOf('quorvane.db').run('INSERT INTO query_cache VALUES (?, ?)', [
+    `tanstack-query-["${key}"]`,
+    JSON.stringify({
+      buster,
+      queryHash: `["${key}"]`,
+      queryKey: [key],
+      state: { data: 'stored', dataUpdatedAt },
+    }),
+  ]);
 
 beforeAll(localDatabase);
 afterEach(() => {
@@ -26,16 +36,6 @@ afterEach(() => {
 
 // First: it is the first stored result of a run that has the others tidied up.
 test('what another build or another week stored is not shown, and deleted even if nobody asks for it', async () => {
-  const store = (key: string, buster: string, dataUpdatedAt: number) =>
-    engineOf('quorvane.db').run('INSERT INTO query_cache VALUES (?, ?)', [
-      `tanstack-query-["${key}"]`,
-      JSON.stringify({
-        buster,
-        queryHash: `["${key}"]`,
-        queryKey: [key],
-        state: { data: 'stored', dataUpdatedAt },
-      }),
-    ]);
   store('profile', 'earlier', Date.now());
   store('company', 'earlier', Date.now());
   store('times', buildId, Date.now() - 8 * 24 * 60 * 60 * 1000);
@@ -53,6 +53,14 @@ test('a result is there again after a restart without a network, unless it is ma
   const offline = { queryFn: () => Promise.reject(new Error('offline')), retry: false };
   expect(await queryClient.fetchQuery({ queryKey: ['profile'], ...offline })).toBe('Ana');
   await expect(queryClient.fetchQuery({ queryKey: ['gate'], ...offline })).rejects.toThrow('offline');
+});
+
+test('what was stored while the clock was ahead is shown, and read again', async () => {
+  store('profile', buildId, Date.now() + 60 * 60 * 1000);
+  const shown: unknown[] = [];
+  const profile = new QueryObserver(queryClient, { queryKey: ['profile'], queryFn: async () => 'new' });
+  const close = profile.subscribe(({ data }) => data !== shown.at(-1) && shown.push(data));
+  await waitFor(() => expect(shown).toEqual(['stored', 'new'])).finally(close);
 });
 
 test('what a screen may have failed on is forgotten, in memory and on the device', async () => {

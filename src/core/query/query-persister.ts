@@ -10,14 +10,25 @@ import { buildId } from '#/platform/build-id';
 
 import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
+const DAY_MS = 24 * 60 * 60 * 1000;
+
 /** Each fetch takes its own: see `sqliteQueryStorage`. */
 export function queryPersister() {
   return experimental_createQueryPersister({
     storage: sqliteQueryStorage(),
     maxAge: STORED_QUERY_MAX_AGE_MS,
     buster: buildId,
+    deserialize: readStored,
     filters: { predicate: ({ meta }) => meta?.persist !== false },
   });
+}
+
+/** What was stored while the clock was ahead would count as new until it gets there: it is taken for a day old. */
+function readStored(value: string): PersistedQuery {
+  const stored = JSON.parse(value) as PersistedQuery;
+  const now = Date.now();
+  if (stored.state.dataUpdatedAt > now) stored.state.dataUpdatedAt = now - DAY_MS;
+  return stored;
 }
 
 /** Has a stored result there when it is first asked for, which then fetches it anew. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useLanguage } from '#/core/texts/use-t';
 import { currencySymbol, formatPlainNumber, type NumberFormat, parseMoneyInput } from '#/ui/format/money';
 import { percentText } from '#/ui/format/percent-text';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
@@ -29,8 +30,9 @@ interface PriceChangeFieldProps extends PriceChange {
 /** By how much a price changes: a part of it, or an amount. */
 export function PriceChangeField(props: PriceChangeFieldProps) {
   const { label, isAmount, value, onChange, currency, numberFormat, disabled = false, testID } = props;
+  const language = useLanguage();
   const [typed, setTyped] = useState<string | null>(null);
-  const stored = isAmount ? formatPlainNumber(value, numberFormat) : percentText(value);
+  const stored = isAmount ? formatPlainNumber(value, numberFormat) : percentText(value, language);
   const type = (text: string) => {
     setTyped(text);
     const number = isAmount ? parseMoneyInput(text, numberFormat) : Number(text.replace(',', '.'));

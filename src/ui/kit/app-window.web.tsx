@@ -1,6 +1,7 @@
 import { Modal } from 'react-native';
 
-import { FocusReturn } from '#/platform/focus-return.web';
+import { FocusReturn } from '#/platform/focus-return';
+import { mayMove } from '#/platform/may-move.web';
 import { useWindowStep } from '#/ui/layout/use-step-back.web';
 
 import type { AppWindowProps } from './app-window';
@@ -9,12 +10,11 @@ export type { AppWindowProps };
 
 /** Lies in front of the whole app. The browser's way back closes it first. */
 export function AppWindow(props: AppWindowProps) {
-  const { visible = true, onRequestClose, children } = props;
+  const { visible = true, animationType, onRequestClose, children } = props;
   useWindowStep(visible, onRequestClose);
   return (
-    <Modal transparent {...props}>
-      <FocusReturn />
-      {children}
+    <Modal transparent {...props} animationType={animationType && !mayMove ? 'fade' : animationType}>
+      <FocusReturn>{children}</FocusReturn>
     </Modal>
   );
 }

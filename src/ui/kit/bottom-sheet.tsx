@@ -59,8 +59,7 @@ export function BottomSheet(props: BottomSheetProps) {
             styles.sheet,
             { paddingBottom: insets.bottom + spacing.lg },
             style,
-            !isStill && slide,
-            !visible && { transform: BELOW },
+            !isStill && [slide, !visible && { transform: BELOW }],
           ]}
         >
           {grabberColor && <View style={[styles.grabber, { backgroundColor: grabberColor }]} />}

@@ -2,6 +2,7 @@ import { type Href, Stack, useFocusEffect, useNavigation, useRouter } from 'expo
 import { StackActions } from 'expo-router/react-navigation';
 import { type ReactNode, useCallback } from 'react';
 
+import { FocusReturn } from '#/platform/focus-return';
 import { centeredScreen } from '#/ui/layout/centered-screen';
 
 import { type CompanyTab, companyTabs, hasSubject, redirectFrom } from './company-tabs';
@@ -18,9 +19,11 @@ export function CompanyTabStack({ tab }: { tab: CompanyTab }) {
         ...(centered.includes(route.name) && centeredScreen),
       })}
       screenLayout={({ route, children }) => (
-        <GuardedScreen tab={tab} screen={route.name} hasSubject={hasSubject(route.name, route.params)}>
-          {children}
-        </GuardedScreen>
+        <FocusReturn>
+          <GuardedScreen tab={tab} screen={route.name} hasSubject={hasSubject(route.name, route.params)}>
+            {children}
+          </GuardedScreen>
+        </FocusReturn>
       )}
     />
   );

@@ -2,6 +2,7 @@ import { Stack } from 'expo-router';
 import { createContext, type ReactNode, use } from 'react';
 
 import { StartupPlaceholder } from '#/container/startup-placeholder';
+import { FocusReturn } from '#/platform/focus-return';
 
 /** Whether the screens wait until it is known that they may show. Their stacks keep where the link led meanwhile. */
 export const HeldBackContext = createContext(false);
@@ -10,7 +11,11 @@ export function TabStackLayout() {
   return (
     <Stack
       screenOptions={{ headerShown: false }}
-      screenLayout={({ children }) => <HeldBack>{children}</HeldBack>}
+      screenLayout={({ children }) => (
+        <FocusReturn>
+          <HeldBack>{children}</HeldBack>
+        </FocusReturn>
+      )}
     />
   );
 }

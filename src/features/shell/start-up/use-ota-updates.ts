@@ -18,5 +18,5 @@ export function useOtaUpdates(): void {
       (error) => captureError(error, { source: 'ota-updates' }),
     ),
   );
-  useReturnToApp(() => void controller.onForeground());
+  useReturnToApp((_former, awayMs) => void controller.onForeground(awayMs));
 }

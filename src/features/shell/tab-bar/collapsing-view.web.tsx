@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { mayMove } from '#/platform/may-move.web';
 import { useTabBarCollapseStore } from '#/ui/layout/collapse-on-scroll';
 
 import { COLLAPSE_MS, EXPAND_MS } from './bar-sizes';
@@ -34,6 +35,5 @@ function transitionOf(duration: number, fade: number, fadeDelay: number) {
   };
 }
 
-const mayMove = !window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 const collapsing = mayMove && transitionOf(COLLAPSE_MS, COLLAPSE_MS * HALF_WAY, 0);
 const expanding = mayMove && transitionOf(EXPAND_MS, EXPAND_MS * (1 - HALF_WAY), EXPAND_MS * HALF_WAY);

@@ -1,4 +1,4 @@
-import { useT } from '#/core/texts/use-t';
+import { useLanguage, useT } from '#/core/texts/use-t';
 import { packageTerms } from '#/features/staff/clients/packages/package-terms';
 import type { PackageTemplate } from '#/modules/clients';
 import { Badge } from '#/ui/business/badge';
@@ -14,6 +14,7 @@ interface PackageTemplateCardProps {
 
 export function PackageTemplateCard({ template, money, onPress }: PackageTemplateCardProps) {
   const t = useT();
+  const language = useLanguage();
   const { id, name, active, serviceIds, isInclude } = template;
   const covers = serviceIds.length
     ? t('quorvane.bonos.covers-some', { n: serviceIds.length })
@@ -30,7 +31,9 @@ export function PackageTemplateCard({ template, money, onPress }: PackageTemplat
       onPress={onPress}
       testID={`package-template-${id}`}
     >
-      <AppText tone="secondary">{packageTerms(template, money, t('quorvane.bonos.duration-custom'))}</AppText>
+      <AppText tone="secondary">
+        {packageTerms(template, money, language, t('quorvane.bonos.duration-custom'))}
+      </AppText>
       <AppText variant="small" tone="tertiary">
         {[covers, ...(isInclude ? [t('quorvane.bonos.by-default')] : [])].join(' · ')}
       </AppText>

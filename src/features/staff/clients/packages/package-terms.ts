@@ -1,3 +1,4 @@
+import type { Language } from '#/core/texts/language';
 import { t } from '#/core/texts/t';
 import type { PackageTemplate } from '#/modules/clients';
 import { percentText } from '#/ui/format/percent-text';
@@ -11,6 +12,7 @@ const NO_BREAK_SPACE = '\u00a0';
 export function packageTerms(
   template: PackageTemplate,
   money: (amount: number) => string,
+  language: Language,
   anyDuration?: string,
 ): string {
   const { maxServices, discountType, value: discount, durationDays } = template;
@@ -19,7 +21,7 @@ export function packageTerms(
       ? t('quorvane.clients.package.unlimited')
       : t('quorvane.clients.package.services', { n: maxServices }),
     discountType === 'percentage'
-      ? t('quorvane.clients.package.percent-off', { n: percentText(Math.abs(discount)) })
+      ? t('quorvane.clients.package.percent-off', { n: percentText(Math.abs(discount), language) })
       : t('quorvane.clients.package.amount-off', { amount: money(Math.abs(discount)) }),
     durationDays ? t('quorvane.clients.package.days', { n: durationDays }) : anyDuration,
   ];

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { useT } from '#/core/texts/use-t';
+import { useLanguage, useT } from '#/core/texts/use-t';
 import type { PackageTemplate } from '#/modules/clients';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
@@ -19,6 +19,7 @@ interface TemplateChoiceProps {
 /** The packages that a company sells, each with its terms. */
 export function TemplateChoice({ templates, value, onChange, money }: TemplateChoiceProps) {
   const t = useT();
+  const language = useLanguage();
   return (
     <LabelledField label={t('quorvane.clients.package.templates')}>
       <View role="radiogroup" aria-label={t('quorvane.clients.package.templates')}>
@@ -28,7 +29,7 @@ export function TemplateChoice({ templates, value, onChange, money }: TemplateCh
               key={template.id}
               role="radio"
               title={template.name}
-              subtitle={packageTerms(template, money)}
+              subtitle={packageTerms(template, money, language)}
               selected={template.id === value}
               onPress={() => onChange(template.id)}
               testID={`assign-package-${template.id}`}

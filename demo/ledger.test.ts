@@ -64,7 +64,7 @@ function chargeOf(
       employeeId: booking.employeeId,
       employeeName: booking.employeeId,
       serviceShortCode: 'CO',
-      description: 'Corte',
+      description: 'CO · Marta',
       serviceTime: booking.startTime,
       chargedAmount: price ?? booking.price,
       registeredValue: booking.price,
@@ -138,6 +138,10 @@ test('a day that was left open is charged and closed before the next one opens',
 
 test('after a busy day all reports add up', async () => {
   server.world.books.set(NORTE, createBook());
+  for (const artist of companyWith(NORTE, server.world).employees) {
+    const own = artist.services.map(({ serviceId }) => [serviceId, { value: 50, type: 0 }]);
+    Object.assign(artist, { commissionPercent: 40, commissions: Object.fromEntries(own) });
+  }
   const luis = requestsOf('luis');
   const today = inDays(0);
   const [first, second, third] = [1, 6, 7].map(visitOfClient) as [string, string, string];
@@ -205,6 +209,11 @@ test('after a busy day all reports add up', async () => {
     `GET transactions/business-dashboard-stats?weekFrom=${today}&weekTo=${today}&monthFrom=${today}&monthTo=${today}`,
   );
   expect(stats).toMatchObject({ monthlyBalance: report.total, averageTicket: 120.2 });
+  // What was charged isn't the price; an artist's own commission is as it should be.
+  const reductions = server.world.bookings.flatMap(({ groupId, price }) =>
+    groupId === first ? price - 60.1 : groupId === second ? price - 30 : [],
+  );
+  expect(stats.mismatchTotal).toBeCloseTo(reductions.reduce((sum, amount) => sum + amount, 0));
   expect(sumOf(stats.employeeRanking, 'revenue')).toBe(report.serviceIncomeTotal);
   const revenue = await luis(`GET transactions/business-revenue-summary?date=${today}`);
   expect(revenue).toMatchObject({ today: 120.2, thisWeek: 120.2, thisMonth: 120.2, previousWeek: 0 });

@@ -80,6 +80,9 @@ test('a role takes what was changed in it, is never brought back, and gives no m
   const promote = (team: typeof luis, roleId: string) =>
     team.setArtistRoleUseCase.execute(NORTE, 'ines', { ...access, roleId });
   await expect(promote(marta, 'admin')).rejects.toMatchObject({ status: 403 });
+  Object.assign(memberOf('luis'), { employeeId: 'camilo' });
+  const demoted = luis.setArtistRoleUseCase.execute(NORTE, 'camilo', { ...access, roleId: 'artista' });
+  await expect(demoted).rejects.toMatchObject({ status: 403 });
   await promote(luis, role.id);
   expect(memberOf('ines').rights).toEqual(role.permissionCodes);
   // Without the right to read what there is to allow, the roles are read all the same.

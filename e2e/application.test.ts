@@ -65,8 +65,9 @@ test('a consumer asks to open a company, corrects what was rejected, and gets it
   expect(application).toMatchObject({ contactWhatsApp: '573001112233', instagram: 'salon.aurora' });
   expect(application!.longitude).toBeCloseTo(-74.1 + east, 0);
 
-  reject(application!, 'Falta una foto de la fachada');
-  await page.goto('/profile');
+  reject(application!, world, 'Falta una foto de la fachada');
+  await page.goto('/notificaciones');
+  await page.getByText('Mira en tu perfil qué le falta a Salón Aurora').click();
   await page.getByTestId('application-rejected').click();
   await choosePhoto(page, 'application-add-photos');
   await expect(page.getByText('(3/5)')).toBeVisible();

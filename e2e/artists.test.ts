@@ -71,6 +71,24 @@ test('an artist is invited once, though the photo fails at first; own terms are 
     commissions: { color: { value: 45, type: 0 }, corte: { value: 45, type: 0 } },
   });
 
+  // Nobody takes away their own rights, nor before others' changes are heard of again.
+  server.when('POST /hubs/calendar/negotiate', { status: 503 });
+  await page.reload();
+  await page.getByTestId('my-artists-add').click();
+  await page.getByTestId('artist-name').fill('Luis');
+  await page.getByTestId('artist-email').fill('luis@example.com');
+  await save.scrollIntoViewIfNeeded();
+  await save.click();
+  for (const [id, canAssign] of [
+    ['ines', true],
+    [employees.at(-1)!.id, false],
+  ] as const) {
+    await page.getByTestId(`my-artist-${id}`).click();
+    await expect(page.getByTestId('artist-active')).toBeVisible();
+    await expect(page.getByTestId('artist-role-row')).toBeVisible({ visible: canAssign });
+    await page.getByTestId('artist-form-back').click();
+  }
+
   await page.getByTestId('my-artist-camilo').click();
   await page.getByTestId('artist-active').click();
   await page.getByTestId('alert-button-1').click();

@@ -50,6 +50,12 @@ test('a service is added once although its photo fails at first, then translated
   const [service] = added();
   expect(server.world.uploadedPhotos.has(service!.photoBlobId!)).toBe(true);
   await expect(row(service!.id)).toHaveText('Diseño de cejas45 min · $ 25.000');
+  // Customers can't book it yet.
+  const lacksArtist = page.getByText('Ningún artista activo lo hace');
+  await expect(lacksArtist).toHaveCount(1);
+  norte.employees[0]!.services.push({ serviceId: service!.id, price: 25_000, durationMinutes: 45 });
+  server.world.journal.update();
+  await expect(lacksArtist).toHaveCount(0);
 
   await row(service!.id).click();
   await page.getByTestId('service-language-fr').click();
@@ -79,4 +85,8 @@ test('a service is added once although its photo fails at first, then translated
   await expect(row('corte')).toHaveText('CortePausado');
   await page.getByTestId('my-service-corte-visible').click();
   await expect(row('corte')).toContainText('45 min');
+
+  server.goAway();
+  await expect(page.getByText('Sin conexión: ves lo último que se sincronizó.')).toBeVisible();
+  await expect(row('corte')).toBeVisible();
 });

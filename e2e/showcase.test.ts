@@ -92,3 +92,26 @@ test('a business that has just been approved is led through its first steps, whi
   await expect(page).toHaveURL('/vitrina');
   await expect(done).toBeHidden();
 });
+
+test('a new business hears what it lacks, not that something failed or is done', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  companyWith('nova', server.world).hasFullService = true;
+  await returnAs('dora', { companyId: 'nova', path: '/promociones' });
+  await page.getByRole('button', { name: 'Nueva promoción' }).click();
+  await page.getByTestId('promotion-add-rule').click();
+  await expect(page.getByText('Primero elige las categorías de tus servicios.')).toBeVisible();
+  await page.getByRole('radio', { name: 'Un servicio' }).click();
+  await expect(page.getByText('Todavía no tienes servicios.')).toBeVisible();
+
+  for (const path of ['/agenda-absence', '/work-override', '/escuadras']) {
+    await page.goto(path);
+    if (path === '/escuadras') await page.getByTestId('squads-new').click();
+    await expect(page.getByText('No hay artistas.')).toBeVisible();
+  }
+  await page.goto('/cobros');
+  await expect(page.getByText('No hay visitas este día.')).toBeVisible();
+  await expect(page.getByTestId('billing-hint')).toBeHidden();
+});

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { z } from 'zod';
 
+import { tell } from '../agenda';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { createBook } from '../ledger/book';
@@ -86,7 +87,7 @@ export const addCompanyApplications: Area = (api, world, sessions) => {
     const pending = world.applications.filter(({ status }) => status === 'pending');
     for (const application of pending) {
       if (answer === 'approve') approve(application, world);
-      else reject(application, reason);
+      else reject(application, world, reason);
     }
     return { [answer]: pending.map(({ name }) => name) };
   });
@@ -96,10 +97,17 @@ export const addCompanyApplications: Area = (api, world, sessions) => {
 export function approve(application: Application, world: World): void {
   application.status = 'approved';
   openCompany(application, world);
+  tellOf(application, world, 'CompanyApplicationApproved');
 }
 
-export function reject(application: Application, reason: string | null = null): void {
+export function reject(application: Application, world: World, reason: string | null = null): void {
   Object.assign(application, { status: 'rejected', rejectionReason: reason });
+  tellOf(application, world, 'CompanyApplicationRejected');
+}
+
+/** A company has the id of the application that it came from. */
+function tellOf({ id: companyId, personId }: Application, world: World, type: string): void {
+  tell(world, { personId, companyId, type });
 }
 
 function openCompany(application: Application, world: World): void {

@@ -65,9 +65,9 @@ export const addFinance: Area = (api, world, sessions) => {
   });
 
   api.get(`${PATH}/business-dashboard-stats`, async (request) => {
-    const { company, book } = bookReadBy(request);
+    const { company } = bookReadBy(request);
     const { weekFrom, weekTo, monthFrom, monthTo } = StatsQuery.parse(request.query);
-    return dashboardStats(company, book, { from: weekFrom, to: weekTo }, { from: monthFrom, to: monthTo });
+    return dashboardStats(company, world, { from: weekFrom, to: weekTo }, { from: monthFrom, to: monthTo });
   });
 
   api.get(`${PATH}/my-earnings-summary`, async (request) => {

@@ -4,7 +4,7 @@ import { z } from 'zod';
 import { tell } from '../agenda';
 import type { Area } from '../area';
 import { trackChanges } from '../changes';
-import { companyWith, serviceName } from '../companies';
+import { serviceName } from '../companies';
 import { Language } from '../fields';
 import { type InEach, worldIn } from '../reader';
 import type { Notification } from '../records';
@@ -52,6 +52,16 @@ const TEXTS: Record<string, Texts> = {
     es: ['Aceptaron tu solicitud', 'Ya sigues a {company} y ves lo que publica.'],
     en: ['Your request was accepted', 'You now follow {company} and see what it posts.'],
     fr: ['Votre demande est acceptée', 'Vous suivez {company} et voyez ce qui est publié.'],
+  },
+  CompanyApplicationApproved: {
+    es: ['Tu negocio fue aprobado', 'Cambia de cuenta en tu perfil y deja listo {company}.'],
+    en: ['Your business was approved', 'Switch accounts in your profile and get {company} ready.'],
+    fr: ['Votre établissement est approuvé', 'Changez de compte dans votre profil et préparez {company}.'],
+  },
+  CompanyApplicationRejected: {
+    es: ['Tu negocio no fue aprobado', 'Mira en tu perfil qué le falta a {company} y envíalo de nuevo.'],
+    en: ['Your business wasn’t approved', 'See in your profile what {company} lacks, and send it again.'],
+    fr: ['Votre établissement n’est pas approuvé', 'Voyez dans votre profil ce qui manque à {company}.'],
   },
 };
 
@@ -108,11 +118,13 @@ function describeNotification(
   language: keyof Texts,
   world: World,
 ) {
-  const company = companyWith(notification.companyId, world);
+  const isMeant = ({ id }: { id: string }) => id === notification.companyId;
+  const company = world.companies.find(isMeant) ?? world.neighbours.find(isMeant);
   const [title, body] = TEXTS[notification.type]?.[language] ?? [];
   const details: Record<string, string | undefined> = {
-    company: company.name,
-    services: visit?.places.map(({ serviceId }) => serviceName(company, serviceId)).join(', '),
+    // What was rejected is no company.
+    company: (company ?? world.applications.find(isMeant))?.name,
+    services: company && visit?.places.map(({ serviceId }) => serviceName(company, serviceId)).join(', '),
     date: visit && new Date(`${visit.date}T12:00`).toLocaleDateString(language, DATE),
     time: visit?.places[0]?.startTime,
   };
@@ -121,6 +133,6 @@ function describeNotification(
     body: body?.replace(/{(\w+)}/g, (_name, detail) => details[detail] ?? ''),
     ...message,
     ...notification,
-    companySlug: company.slug,
+    companySlug: company?.slug,
   };
 }

@@ -141,7 +141,10 @@ export const addTeam: Area = (api, world, sessions) => {
     const holder = company.staff.find(({ employeeId }) => employeeId === request.params.id);
     const role = company.roles.find(({ id }) => id === roleId);
     if (!artist || !holder || !role) throw new ApiError(404, 'NOT_FOUND');
-    if (holder.roleId !== roleId) demandHeld(member, role.permissionCodes);
+    if (holder.roleId !== roleId) {
+      if (holder.isOwner) throw new ApiError(403, 'OWNER_ROLE');
+      demandHeld(member, role.permissionCodes);
+    }
     artist.isActive = isActive;
     holder.phone = phone;
     giveRole(holder, role);

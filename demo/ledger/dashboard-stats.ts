@@ -2,20 +2,22 @@ import type { DateRange } from '../../src/core/sync/date-range';
 import type { DashboardStats } from '../../src/modules/finance/finance-schemas';
 import { commissionOf, commissionOn } from '../commissions';
 import type { Company } from '../records';
+import type { World } from '../world';
 
-import { type Book, type ChargedService, fromCents } from './book';
+import { type Book, bookOf, type ChargedService, fromCents } from './book';
 import { sumIn } from './figures';
 import { serviceIncomes } from './service-income';
 
 export function dashboardStats(
   company: Company,
-  book: Book,
+  world: World,
   week: DateRange,
   month: DateRange,
 ): DashboardStats {
+  const book = bookOf(company, world);
   const weekServices = serviceIncomes(book, week);
   const mismatches = weekServices
-    .flatMap(({ isCharged, service }) => (isCharged ? mismatchOf(company, service) : []))
+    .flatMap(({ isCharged, service }) => (isCharged ? mismatchOf(service, company, world) : []))
     .filter((mismatch) => mismatch > 0);
 
   const revenues = new Map<string, { employeeId: string; employeeName: string; revenue: number }>();
@@ -43,11 +45,11 @@ export function dashboardStats(
 }
 
 /** By how much a price and its commission were changed when it was charged. */
-function mismatchOf({ employees, services }: Company, charged: ChargedService): number {
-  const { price, registeredPrice, commission, employeeId, description } = charged;
+function mismatchOf(charged: ChargedService, { employees }: Company, { bookings }: World): number {
+  const { price, registeredPrice, commission, employeeId, bookingId } = charged;
   const artist = employees.find(({ id }) => id === employeeId);
-  const service = services.find(({ name }) => name === description);
-  const usual = commissionOn(price, commissionOf(artist, service?.id ?? ''));
+  const booking = bookings.find(({ id }) => id === bookingId);
+  const usual = booking ? commissionOn(price, commissionOf(artist, booking.serviceId)) : commission;
   return Math.abs(price - registeredPrice) + Math.abs(commission - usual);
 }
 

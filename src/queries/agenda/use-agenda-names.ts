@@ -18,6 +18,8 @@ export interface ShownArtist {
 interface AgendaNames {
   artist: (employeeId: string) => ShownArtist;
   knownArtists: KnownArtist[];
+  /** Not even one who could be booked; false while nobody knows. */
+  hasNoArtists: boolean;
   serviceName: (serviceId: string) => string | null;
   /** Somebody whom nothing names may still get a name. */
   isReading: boolean;
@@ -51,6 +53,7 @@ export function useAgendaNames(access: AgendaAccess): AgendaNames {
       };
     },
     knownArtists: Array.from(artists.values(), ({ id, name, isActive }) => ({ id, name, isActive })),
+    hasNoArtists: lists !== null && catalog !== null && !everybody.some(({ isActive }) => isActive),
     serviceName: (id) => services.get(id) ?? null,
     isReading: !listsRead.isSyncSettled || !catalogRead.isSyncSettled,
   };

@@ -7,8 +7,7 @@ export type NotificationTarget =
   | { kind: 'post'; id: string }
   | { kind: 'follow-requests'; companyId: string }
   | { kind: 'company'; slug: string }
-  | { kind: 'profile' }
-  | { kind: 'settings' };
+  | { kind: 'profile' };
 
 export function notificationTarget({
   id,
@@ -23,7 +22,9 @@ export function notificationTarget({
   if (postId) return { kind: 'post', id: postId };
   if (type === 'FollowRequested' && companyId) return { kind: 'follow-requests', companyId };
   if (type === 'FollowAccepted' && companySlug) return { kind: 'company', slug: companySlug };
-  if (type === 'CompanyApplicationApproved') return { kind: 'profile' };
-  if (type === 'CompanyApplicationRejected') return { kind: 'settings' };
+  // It shows why a business was rejected, and leads on.
+  if (type === 'CompanyApplicationApproved' || type === 'CompanyApplicationRejected') {
+    return { kind: 'profile' };
+  }
   return null;
 }

@@ -1,5 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 
+import { useContainer } from '#/container/use-container';
 import type { ArtistSave, MyArtist, TermsEdits } from '#/modules/business-catalog';
 
 import { useSaveArtist, useSaveArtistServiceTerms } from './use-artist-writes';
@@ -24,6 +25,7 @@ export interface ArtistFormOutcome {
  * another try begins anew.
  */
 export function useSaveArtistForm(companyId: string) {
+  const { rightsRenewal } = useContainer();
   const { mutateAsync: saveArtist } = useSaveArtist(companyId);
   const { mutateAsync: saveTerms } = useSaveArtistServiceTerms(companyId);
   return useMutation({
@@ -33,6 +35,8 @@ export function useSaveArtistForm(companyId: string) {
       try {
         const artist = await saveArtist(input);
         saved = artist;
+        // Whoever needs no invitation may be the sender, whose token then tells which artist that is.
+        if (input.draft.email !== undefined && artist.status === 'active') await rightsRenewal.renew();
         step = 'terms';
         if (Object.keys(edits).length > 0) {
           await saveTerms({ artistId: artist.id, serviceIds: artist.serviceIds, edits });

@@ -95,7 +95,9 @@ export function SquadSheet(props: SquadSheetProps) {
       {artists.isError && !artists.data && <FailedRead onRetry={artists.refetch} />}
       <LabelledField
         label={t('quorvane.team.squad.leader-label')}
-        hint={t('quorvane.team.squad.leader-hint')}
+        hint={t(
+          artists.data?.length === 0 ? 'quorvane.cash.artists.empty' : 'quorvane.team.squad.leader-hint',
+        )}
       >
         <ChipPicker
           {...picker}

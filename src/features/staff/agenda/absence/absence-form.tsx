@@ -80,6 +80,7 @@ export function AbsenceForm({ access, start, existing, isOffline, isWriting, onW
         <ArtistChips
           label={t('quorvane.agenda.absence.who')}
           artists={form.artists}
+          hasNone={form.hasNoArtists}
           value={form.employeeId}
           onChange={form.chooseEmployee}
           disabled={!maySave}

@@ -67,7 +67,7 @@ export function useAbsenceForm(access: AgendaAccess, start: AbsenceStart, existi
     : { edit: mayCreate(session, companyId), delete: false };
   const targets = (existing ? absenceEditTargets : absenceTargets)(session, companyId);
 
-  const { artist, knownArtists } = useAgendaNames(access);
+  const { artist, knownArtists, hasNoArtists } = useAgendaNames(access);
   const choices = isBusiness
     ? []
     : absenceWhoOptions(knownArtists, targets, allowed.edit, existing?.employeeId ?? null);
@@ -102,6 +102,7 @@ export function useAbsenceForm(access: AgendaAccess, start: AbsenceStart, existi
     maySave: allowed.edit,
     mayDelete: allowed.delete,
     artists: choices.map(artist),
+    hasNoArtists,
     employeeId,
     chooseEmployee: (id: string) => change({ employeeId: id }),
     types: context.absenceTypes,

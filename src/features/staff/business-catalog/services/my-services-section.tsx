@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { useSyncTarget } from '#/container/use-sync-target';
 import { useT } from '#/core/texts/use-t';
 import { useBusinessModules } from '#/modules/accounts';
 import { useMyBusinessCatalog } from '#/queries/business-catalog/use-my-business-catalog';
@@ -17,6 +18,8 @@ export function MyServicesSection({ companyId }: { companyId: string }) {
   const router = useRouter();
   const { createService } = useBusinessModules();
   const { data: catalog, isError, refetch } = useMyBusinessCatalog(companyId);
+  // No notice is about the services alone, but a lost connection has all that is shown read again.
+  useSyncTarget('services', null, refetch);
   return (
     <ClientsScreen
       title={t('quorvane.business.services')}

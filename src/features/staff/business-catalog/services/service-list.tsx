@@ -21,6 +21,7 @@ import { spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
 import { MyServiceRow } from './my-service-row';
+import { useOfferedServices } from './use-offered-services';
 
 /** As many titles and rows as fill a phone, which would come in two steps otherwise. */
 const FIRST_ITEMS = 16;
@@ -38,6 +39,7 @@ export function ServiceList({ companyId, catalog, onRefresh }: ServiceListProps)
   const router = useRouter();
   const { createService, editService, editCategories } = useBusinessModules();
   const { contentContainerStyle, ...scroll } = useBodyScroll({ onRefresh });
+  const offeredIds = useOfferedServices(companyId);
   const visibility = useSetServiceVisibility(companyId);
   const oneAtATime = useOneAtATime();
   const asked = visibility.isPending ? visibility.variables : null;
@@ -85,6 +87,7 @@ export function ServiceList({ companyId, catalog, onRefresh }: ServiceListProps)
               currency={catalog.currency}
               isVisible={asked?.id === service.id ? asked.isActive : service.isActive}
               isBusy={visibility.isPending}
+              lacksArtist={service.isActive && offeredIds?.has(service.id) === false}
               onVisible={editService ? (isActive) => setVisible(service, isActive) : undefined}
               onPress={
                 editService

@@ -3,6 +3,7 @@ import type { PromotionTargets } from '#/features/staff/promotions/data/use-prom
 import type { PromotionRule } from '#/modules/promotions';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ChipPicker } from '#/ui/business/chip-picker';
+import { FailedRead } from '#/ui/business/failed-read';
 import { LabelledField } from '#/ui/business/labelled-field';
 import { AppText } from '#/ui/kit/app-text';
 import { SegmentedControl } from '#/ui/kit/segmented-control';
@@ -18,8 +19,10 @@ interface RuleTargetProps {
 export function RuleTarget({ rule, onChange, targets, canTargets }: RuleTargetProps) {
   const t = useT();
   const { target, targetId } = rule;
-  const { categories, services, isPending } = targets;
-  const hasNone = !isPending && categories.length === 0 && services.length === 0;
+  const { isPending, isError, refetch } = targets;
+  const options = target === 'category' ? targets.categories : targets.services;
+  const none =
+    target === 'category' ? 'quorvane.business.no-categories' : 'quorvane.company.services.empty-owner';
   return (
     <BusinessCard title={t('quorvane.promotions.rule.applies-to')}>
       <SegmentedControl
@@ -32,13 +35,15 @@ export function RuleTarget({ rule, onChange, targets, canTargets }: RuleTargetPr
         testID="rule-target"
       />
       <LabelledField label={t(`quorvane.promotions.rule.pick-${target}`)}>
-        {hasNone ? (
+        {isError ? (
+          <FailedRead text={t('quorvane.promotions.rule.no-targets')} onRetry={refetch} />
+        ) : options.length === 0 && !isPending ? (
           <AppText tone="secondary">
-            {t(canTargets ? 'quorvane.promotions.rule.no-targets' : 'quorvane.promotions.rule.no-permission')}
+            {t(canTargets ? none : 'quorvane.promotions.rule.no-permission')}
           </AppText>
         ) : (
           <ChipPicker
-            options={target === 'category' ? categories : services}
+            options={options}
             selectedId={targetId || null}
             onSelect={(id) => onChange({ targetId: id })}
             placeholder={t(`quorvane.promotions.rule.search-${target}`)}

@@ -53,7 +53,7 @@ export function useWorkOverrideForm(access: AgendaAccess, existing: WorkOverride
     ? weeklyClosureActions(session, companyId, existing.employeeId)
     : { edit: canCreateWeeklyClosures(session, companyId), delete: false };
   const targets = (existing ? weeklyClosureEditTargets : weeklyClosureTargets)(session, companyId);
-  const { artist, knownArtists } = useAgendaNames(access);
+  const { artist, knownArtists, hasNoArtists } = useAgendaNames(access);
   const choices = absenceWhoOptions(knownArtists, targets, allowed.edit, existing?.employeeId ?? null);
   const employeeId = draft.employeeId ?? (choices.length === 1 ? choices[0]! : null);
 
@@ -79,6 +79,7 @@ export function useWorkOverrideForm(access: AgendaAccess, existing: WorkOverride
     canSave: allowed.edit,
     canDelete: allowed.delete,
     artists: choices.map(artist),
+    hasNoArtists,
     employeeId,
     today,
     isWeekly,

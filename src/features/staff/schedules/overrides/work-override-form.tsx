@@ -77,6 +77,7 @@ export function WorkOverrideForm({ access, existing, isOffline, isWriting, write
       <ArtistChips
         label={t('quorvane.agenda.absence.who')}
         artists={form.artists}
+        hasNone={form.hasNoArtists}
         value={form.employeeId}
         onChange={(employeeId) => change({ employeeId })}
         disabled={!canSave}

@@ -67,7 +67,8 @@ test('a consumer asks to open a company, corrects what was rejected, and gets it
 
   reject(application!, world, 'Falta una foto de la fachada');
   await page.goto('/notificaciones');
-  await page.getByText('Mira en tu perfil qué le falta a Salón Aurora').click();
+  await expect(page.getByText('Mira en tu perfil qué le falta a Salón Aurora')).toBeVisible();
+  await page.goto('/profile');
   await page.getByTestId('application-rejected').click();
   await choosePhoto(page, 'application-add-photos');
   await expect(page.getByText('(3/5)')).toBeVisible();

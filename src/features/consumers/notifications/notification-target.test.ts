@@ -11,7 +11,7 @@ test.each<[string, Partial<InboxNotification>, ReturnType<typeof notificationTar
   ['FollowAccepted', { companySlug: 'lumen' }, { kind: 'company', slug: 'lumen' }],
   ['FollowAccepted', { companyId: 'c' }, null],
   ['CompanyApplicationApproved', {}, { kind: 'profile' }],
-  ['CompanyApplicationRejected', {}, { kind: 'profile' }],
+  ['CompanyApplicationRejected', {}, { kind: 'settings' }],
   ['new type', { companyId: 'c', companySlug: 'lumen' }, null],
 ])('a notification "%s" with %j leads to %j', (type, fields, target) => {
   expect(notificationTarget({ id: 'n', type, ...fields } as InboxNotification)).toEqual(target);

@@ -7,7 +7,8 @@ export type NotificationTarget =
   | { kind: 'post'; id: string }
   | { kind: 'follow-requests'; companyId: string }
   | { kind: 'company'; slug: string }
-  | { kind: 'profile' };
+  | { kind: 'profile' }
+  | { kind: 'settings' };
 
 export function notificationTarget({
   id,
@@ -22,9 +23,7 @@ export function notificationTarget({
   if (postId) return { kind: 'post', id: postId };
   if (type === 'FollowRequested' && companyId) return { kind: 'follow-requests', companyId };
   if (type === 'FollowAccepted' && companySlug) return { kind: 'company', slug: companySlug };
-  // It shows why a business was rejected, and leads on.
-  if (type === 'CompanyApplicationApproved' || type === 'CompanyApplicationRejected') {
-    return { kind: 'profile' };
-  }
+  if (type === 'CompanyApplicationApproved') return { kind: 'profile' };
+  if (type === 'CompanyApplicationRejected') return { kind: 'settings' };
   return null;
 }

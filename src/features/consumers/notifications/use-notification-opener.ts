@@ -32,6 +32,8 @@ export function useNotificationOpener(): (notification: InboxNotification) => ((
         return void openFollowRequests(target.companyId);
       case 'profile':
         return router.navigate('/profile');
+      case 'settings':
+        return router.push('/settings');
     }
   };
   return (notification) => {

@@ -1,3 +1,5 @@
+import { isMissing } from '#/core/query/retry-unless-missing';
+import { CHANGED_MEANWHILE } from '#/core/query/write-error-key';
 import { t } from '#/core/texts/t';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
@@ -7,5 +9,6 @@ export function showAgendaFailure(
   error: unknown,
   reason: TranslationKey = 'quorvane.agenda.save-failed',
 ): void {
-  showWriteFailure(error, { title: t(reason) }, { message: t('quorvane.agenda.unknown-text') });
+  const title = t(isMissing(error) ? CHANGED_MEANWHILE : reason);
+  showWriteFailure(error, { title }, { message: t('quorvane.agenda.unknown-text') });
 }

@@ -1,6 +1,4 @@
-import { isMissing } from '#/core/query/retry-unless-missing';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
-import { CHANGED_MEANWHILE } from '#/core/query/write-error-key';
 import { t } from '#/core/texts/t';
 
 import { type AlertOptions, showAlert } from './show-alert';
@@ -11,9 +9,6 @@ export function showWriteFailure(
   failure: AlertOptions,
   whereToLook: Omit<AlertOptions, 'title'>,
 ): void {
-  if (error instanceof UnknownOutcomeError) {
-    showAlert({ title: t('quorvane.visits.unknown-title'), ...whereToLook });
-  } else if (isMissing(error)) {
-    showAlert({ ...failure, [failure.message ? 'message' : 'title']: t(CHANGED_MEANWHILE) });
-  } else showAlert(failure);
+  const isUnknown = error instanceof UnknownOutcomeError;
+  showAlert(isUnknown ? { title: t('quorvane.visits.unknown-title'), ...whereToLook } : failure);
 }

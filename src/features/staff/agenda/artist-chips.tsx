@@ -19,7 +19,8 @@ interface ArtistChipsProps extends Omit<ComponentProps<typeof ChoiceChips<string
 /** Chooses an artist. The row reaches to the edges of its screen, so that one can see that it goes on. */
 export function ArtistChips({ artists, others = [], hasNone = false, ...choice }: ArtistChipsProps) {
   const t = useT();
-  if (hasNone) return <AppText tone="secondary">{t('quorvane.cash.artists.empty')}</AppText>;
+  if (hasNone && artists.length === 0)
+    return <AppText tone="secondary">{t('quorvane.cash.artists.empty')}</AppText>;
   const options = artists.map(({ id, name, color }) => ({
     value: id,
     label: name ?? t('quorvane.agenda.artist'),

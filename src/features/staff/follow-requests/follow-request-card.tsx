@@ -12,7 +12,6 @@ import { timeAgo } from '#/ui/format/time-ago';
 import { useNow } from '#/ui/format/use-now';
 import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
-import { showAlert } from '#/ui/kit/show-alert';
 import { showWriteFailure } from '#/ui/kit/show-write-failure';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 import { spacing } from '#/ui/theme/scales';
@@ -62,8 +61,8 @@ export function FollowRequestCard({ companyId, request }: FollowRequestCardProps
 
 function tellOfFailure(error: unknown): void {
   const title = textNow('quorvane.follow-requests.respond-failed');
-  if (isMissing(error)) return showAlert({ title, message: textNow('quorvane.follow-requests.gone') });
-  const message = textNow('quorvane.follow-requests.respond-failed-detail');
+  const reason = isMissing(error) ? 'gone' : 'respond-failed-detail';
+  const message = textNow(`quorvane.follow-requests.${reason}`);
   showWriteFailure(error, { title, message }, { message });
 }
 

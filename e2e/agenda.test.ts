@@ -232,6 +232,16 @@ test.describe('far away', () => {
     await page.getByTestId('new-booking-service-corte').click();
     await expect(page.getByText(longDayLabel(todayAt(salon), 'es'))).toBeVisible();
 
+    // When somebody changed it, people are told by their own clock.
+    const [booking] = world.bookings;
+    booking!.startTime = '09:00';
+    world.journal.update('Inés');
+    await page.goto(`/agenda-booking?id=${booking!.id}`);
+    await page.getByTestId('booking-history-toggle').click();
+    const here = { timeZone: 'Pacific/Kiritimati', day: 'numeric', month: 'short' } as const;
+    await expect(page.getByText(`${new Date().toLocaleString('es', here)}, `)).toBeVisible();
+
+    await page.goto('/agenda-new');
     for (const artist of salon.employees) artist.isActive = false;
     await page.reload();
     await expect(page.getByText('No hay servicios con artistas que puedas agendar.')).toBeVisible();

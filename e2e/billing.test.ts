@@ -53,6 +53,10 @@ test('the visits of a day and all that are pending lead to their charge and back
   await expect(screen.getByTestId(`billing-${ahead.groupId}`)).toContainText('Por cobrar');
   await expect(screen.getByTestId(`billing-${ahead.groupId}`)).not.toHaveRole('button');
 
+  await page.goto('/cobros?date=2020-01-06');
+  await expect(screen.getByText('No hay visitas este día.')).toBeVisible();
+  await expect(screen.getByTestId('billing-hint')).toHaveText('Todo cobrado este día.');
+
   await page.goto(`/cobros?date=${paid.date}`);
   const visit = screen.getByTestId(`billing-${visitId}`);
   await expect(visit).toContainText('Con saldo');

@@ -111,7 +111,4 @@ test('a new business hears what it lacks, not that something failed or is done',
     if (path === '/escuadras') await page.getByTestId('squads-new').click();
     await expect(page.getByText('No hay artistas.')).toBeVisible();
   }
-  await page.goto('/cobros');
-  await expect(page.getByText('No hay visitas este día.')).toBeVisible();
-  await expect(page.getByTestId('billing-hint')).toBeHidden();
 });

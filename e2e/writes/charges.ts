@@ -90,6 +90,7 @@ export const charges: Record<string, Write> = {
       await page.getByTestId('charge-submit').click();
       await page.getByTestId('charge-confirm').click();
       await page.getByTestId('charge-not-completed').waitFor();
+      await page.getByText('Mensajes al cliente').waitFor();
       await page.unroute('**/complete');
     },
     press: ['charge-retry-complete'],

@@ -3,12 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
-import { companyClock, useActingCompanySession } from '#/modules/accounts';
 import type { BookingStatus, HistoryChange, HistoryEntry } from '#/modules/agenda';
 import { BusinessCard } from '#/ui/business/business-card';
 import { BusinessRow } from '#/ui/business/business-row';
-import { shortDate } from '#/ui/format/date-labels';
-import { timeOf } from '#/ui/format/times';
+import { writeInstant } from '#/ui/format/write-instant';
 import { AppText } from '#/ui/kit/app-text';
 import { Loading } from '#/ui/kit/loading';
 import { Notice } from '#/ui/kit/notice';
@@ -61,7 +59,6 @@ function Entry({ entry, artistName, serviceName }: EntryProps) {
   const t = useT();
   const language = useLanguage();
   const { id, action, changedByName, changedAt, changes } = entry;
-  const changed = companyClock(useActingCompanySession()?.timeZone ?? null, new Date(changedAt));
 
   const formerValue = ({ field, from }: HistoryChange) => {
     if (from === null || from === '') return t('quorvane.agenda.history.empty');
@@ -77,7 +74,12 @@ function Entry({ entry, artistName, serviceName }: EntryProps) {
         {[t(HISTORY_ACTIONS[action]), changedByName].filter(Boolean).join(' · ')}
       </AppText>
       <AppText variant="small" tone="tertiary">
-        {`${shortDate(changed.today, language)}, ${timeOf(changed.minutes, language)}`}
+        {writeInstant(new Date(changedAt), language, {
+          day: 'numeric',
+          month: 'short',
+          hour: '2-digit',
+          minute: '2-digit',
+        })}
       </AppText>
       {changes.map((change) => (
         <AppText key={change.field} variant="small" tone="secondary">

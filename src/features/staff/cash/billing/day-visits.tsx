@@ -30,8 +30,7 @@ export function DayVisits({ date, today, day, found, names }: DayVisitsProps) {
   if (isPending) return <Loading />;
   if (isError) return <Notice onRetry={refetch} />;
   const hint = () => {
-    if (visits.length === 0) return null;
-    if (!statusOf) return areChargesUnreadable ? <FailedRead onRetry={refetch} /> : null;
+    if (!statusOf) return areChargesUnreadable && visits.length > 0 ? <FailedRead onRetry={refetch} /> : null;
     const n = pendingToBill(visits, statusOf);
     const text = n === 1 ? 'quorvane.cash.billing.pending-one' : 'quorvane.cash.billing.pending-many';
     return (

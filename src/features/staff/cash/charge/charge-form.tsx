@@ -55,12 +55,14 @@ export function ChargeForm(props: ChargeFormProps) {
   const [{ clientId, clientName }] = bookings as [(typeof bookings)[0]];
   const leftOut = bookings.filter((booking) => !isChargeable(booking.status)).length;
   const showCommission = commissionText(money, numberFormat, language);
+  // Messages go out as a service is completed, which charging does.
+  const canComplete = !form.hasNothingToRegister || !charge.isLeftToOthers;
 
   const submit = async () => {
     const noteText = t('quorvane.cash.charge.commission-note');
     const notes = new Map(rows.map((row) => [row.bookingId, commissionNote(row, showCommission, noteText)]));
     const visit = { bookingGroupId: group, date: cashDay, clientId, clientName };
-    const request = { ...visit, rows: withMessages(rows, messages.chosen), notes, payments: form.payments };
+    const request = { ...visit, rows: withMessages(rows, messages.offered), notes, payments: form.payments };
     await charge.charge(request, key);
     form.backToForm();
   };
@@ -142,10 +144,10 @@ export function ChargeForm(props: ChargeFormProps) {
           money={money}
         />
       )}
-      {/* They go out as a service is completed, which charging does; the agenda may tell that much later. */}
+      {/* The agenda may tell much later that they have gone out. */}
       {(messages.offered.length > 0 || messages.isFailed) &&
         bookingsToComplete(rows).length > 0 &&
-        !form.hasNothingToRegister && (
+        canComplete && (
           <BusinessCard title={t('quorvane.cash.charge.messages')}>
             {messages.isFailed && <FailedRead onRetry={messages.refetch} />}
             {messages.offered.map((message) => (

@@ -44,11 +44,17 @@ const request: ChargeRequest = {
   payments: [{ method: 'cash', amount: 60 }],
 };
 
-function chargeWith(execute: () => Promise<{ result: never; notCompleted: NotCompleted[] }>) {
+type Charge = (
+  companyId: string,
+  request: ChargeRequest,
+) => Promise<{ result: never; notCompleted: NotCompleted[] }>;
+
+function chargeWith(execute: Charge) {
   const completeBookingsUseCase = { execute: jest.fn(async () => []) };
   const { wrapper } = withContainer({ chargeVisitUseCase: { execute }, completeBookingsUseCase });
   const { result, rerender } = renderHook(
-    ({ status }: { status: ChargeStatus }) => useVisitCharge('salon', { group: 'visit', bookings, status }),
+    ({ status, messageIds = ['m'] }: { status: ChargeStatus; messageIds?: string[] }) =>
+      useVisitCharge('salon', { group: 'visit', bookings, status }, messageIds),
     { wrapper, initialProps: { status: none } },
   );
   return { result, rerender, complete: completeBookingsUseCase.execute };
@@ -80,6 +86,29 @@ test('a booking that was completed is not completed again, however late the agen
     { status: 'scheduled', finalPrice: 25 },
   ]);
   expect(result.current).toMatchObject({ notCompleted: [atAnotherPrice[1]], isLeftToOthers: true });
+});
+
+test('what is tried again sends a message neither twice nor once it is no longer chosen', async () => {
+  const sent: unknown[] = [];
+  const { result, rerender, complete } = chargeWith(async (_companyId, { rows }) => {
+    sent.push(rows.map(({ messageIds }) => messageIds));
+    return { result: paid as never, notCompleted: [{ bookingId: 'color', isRefused: false }] };
+  });
+  const charge = (...messageIds: string[][]) => {
+    const withMessages = rows.map((row, index) => ({ ...row, messageIds: messageIds[index] }));
+    return act(() => result.current.charge({ ...request, rows: withMessages, payments: [] }, 'key'));
+  };
+  await charge(['m'], ['n']);
+  rerender({ status: paid, messageIds: ['m', 'n'] });
+  // The first has brought it, so that it seems to be left to the second.
+  await charge([], ['m', 'n']);
+  expect(sent).toEqual([
+    [['m'], []],
+    [[], ['n']],
+  ]);
+  rerender({ status: paid, messageIds: ['m'] });
+  await act(() => result.current.complete());
+  expect(complete).toHaveBeenCalledWith('salon', [expect.objectContaining({ messageIds: [] })]);
 });
 
 test('a booking that was charged before the app was closed costs what the ledger says', () => {

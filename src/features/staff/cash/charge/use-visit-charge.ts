@@ -43,8 +43,12 @@ export interface VisitCharge extends Visit {
   complete: () => Promise<void>;
 }
 
-/** What is done with a visit's charge, and what became of it. */
-export function useVisitCharge(companyId: string, { group, bookings, status }: Visit): VisitCharge {
+/** What is done with a visit's charge, and what became of it. The client gets only the messages that are chosen. */
+export function useVisitCharge(
+  companyId: string,
+  { group, bookings, status }: Visit,
+  messageIds: readonly string[] = [],
+): VisitCharge {
   const chargeVisit = useChargeVisit(companyId);
   const completeBookings = useCompleteBookings(companyId);
   const cancelCharge = useCancelCharge(companyId);
@@ -88,6 +92,8 @@ export function useVisitCharge(companyId: string, { group, bookings, status }: V
     setFinalPrices((known) => new Map([...known, ...prices]));
     setRefusedIds(failed.filter(({ isRefused }) => isRefused).map(({ bookingId }) => bookingId));
   };
+  const withChosenMessages = (rows: readonly ChargeRow[]) =>
+    rows.map((row) => ({ ...row, messageIds: row.messageIds?.filter((id) => messageIds.includes(id)) }));
   const write = (writing: VisitCharge['writing'], work: () => Promise<void>) =>
     oneAtATime(async () => {
       setHeld({ visit, writing });
@@ -104,10 +110,16 @@ export function useVisitCharge(companyId: string, { group, bookings, status }: V
     isLeftToOthers: (notCompleted ?? []).every(({ bookingId }) => refusedIds.includes(bookingId)),
     charge: (request, key) =>
       write('charge', async () => {
-        const { rows, payments } = request;
+        const { payments } = request;
+        // A message stays with the booking that first had it: once that is completed, the client has the message.
+        const rows = request.rows.map((row) => {
+          const former = notCompleted?.find(({ bookingId }) => bookingId === row.bookingId);
+          return { ...row, messageIds: (former ?? row).messageIds };
+        });
         const totalPaid = payments.reduce((sum, { amount }) => sum + (amount ?? 0), status.totalPaid);
         try {
-          const charged = await chargeVisit.mutateAsync({ request, status, key });
+          const sent = { ...request, rows: withChosenMessages(rows) };
+          const charged = await chargeVisit.mutateAsync({ request: sent, status, key });
           noteCompleted(rows, charged.notCompleted);
           setAttempt({ rows, totalPaid, error: null });
           if (charged.notCompleted.length > 0) {
@@ -133,7 +145,7 @@ export function useVisitCharge(companyId: string, { group, bookings, status }: V
     complete: () =>
       oneAtATime(async () => {
         const rows = notCompleted ?? [];
-        noteCompleted(rows, await completeBookings.mutateAsync(rows));
+        noteCompleted(rows, await completeBookings.mutateAsync(withChosenMessages(rows)));
       }),
   };
 }

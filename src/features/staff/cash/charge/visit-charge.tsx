@@ -20,7 +20,8 @@ export interface VisitChargeProps extends VisitAddress {
 export function VisitCharge({ visit, knowsTerms, ...props }: VisitChargeProps) {
   const { companyId } = props.access.owner;
   const context = useBillingContext(props.access);
-  const charge = useVisitCharge(companyId, visit);
+  const messageIds = props.messages.chosen.map(({ id }) => id);
+  const charge = useVisitCharge(companyId, visit, messageIds);
   const { transactionId, totalCharged, totalPaid, chargedBookingIds } = charge.status;
   return (
     <ChargeForm

@@ -1,6 +1,6 @@
 import { toVisit } from '../demo/agenda';
 import { companyWith, todayAt } from '../demo/companies';
-import { bookOf } from '../demo/ledger/book';
+import { bookOf, enter } from '../demo/ledger/book';
 import { offersFor } from '../demo/schedule';
 import { expect, test } from './test';
 
@@ -55,9 +55,19 @@ test('a charge reaches the register and the movements; the day is closed', async
   await expect(page.getByTestId('cash-back')).toBeHidden();
   await expect(page).toHaveURL(/\/caja$/);
 
+  // A colleague takes cash, and this device hears nothing of it.
+  server.when('POST /hubs/*', { status: 503 });
+  await page.reload();
   await page.getByTestId('cash-close-register').click();
+  const closing = page.getByTestId('close-day-panel');
+  await expect(closing).toContainText('$ 150.000');
+  const cash = { type: 'cashInjection', from: 'world', to: 'money', method: 0, description: '' } as const;
+  enter(book, { date: today, createdAt: world.now() }, [{ ...cash, amount: 1_000_000 }]);
+  await page.getByTestId('close-cash-ok').click();
+  await expect(closing).toContainText('El saldo cambió. No se guardó nada: revisa el monto.');
+  await expect(closing).toContainText('$ 160.000');
   await page.getByTestId('close-cash-ok').click();
   await page.getByTestId('gate-reopen').click();
-  await expect(register).toContainText('$ 150.000');
+  await expect(register).toContainText('$ 160.000');
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });

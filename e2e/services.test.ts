@@ -85,6 +85,10 @@ test('a service is added once although its photo fails at first, then translated
   await expect(row('corte')).toHaveText('CortePausado');
   await page.getByTestId('my-service-corte-visible').click();
   await expect(row('corte')).toContainText('45 min');
+  norte.services = norte.services.filter(({ id }) => id !== 'lifting');
+  await page.getByTestId('my-service-lifting-visible').click();
+  await expect(page.getByText('Algo cambió mientras editabas.')).toBeVisible();
+  await expect(row('lifting')).toBeHidden();
 
   server.goAway();
   await expect(page.getByText('Sin conexión: ves lo último que se sincronizó.')).toBeVisible();

@@ -37,6 +37,7 @@ export const register: Record<string, Write> = {
     press: ['close-cash-ok'],
     request: 'POST /api/cash-register/*/close',
     done: (world) => !registersOf(world).at(-2)!.isOpen,
+    saysFailed: (page) => page.getByText(/No se pudo guardar|Esto necesita conexión/),
   },
   "opening today's register again": {
     ...gate,

@@ -21,7 +21,7 @@ export class RecurringExpenseGoneError extends Error {
   override readonly name = 'RecurringExpenseGoneError';
 }
 
-/** What the business and the artist owe each other is no longer what the amount was proposed from. */
+/** What the amount was proposed from has changed since. */
 export class BalanceChangedError extends Error {
   override readonly name = 'BalanceChangedError';
 }

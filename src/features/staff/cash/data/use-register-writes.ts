@@ -14,13 +14,15 @@ interface RegisterClosing {
   counted: number;
   /** Why it isn't the expected amount. */
   note: string | null;
+  /** The day (YYYY-MM-DD) that expects this amount, when nobody counted it. */
+  expectedOn: string | null;
   key: string;
 }
 
 export function useCloseRegisterDay(companyId: string) {
   const { closeRegisterDayUseCase } = useContainer();
-  return useMoneyWrite(companyId, ({ sessionId, counted, note, key }: RegisterClosing) =>
-    closeRegisterDayUseCase.execute(companyId, sessionId, counted, note, key),
+  return useMoneyWrite(companyId, ({ sessionId, counted, note, expectedOn, key }: RegisterClosing) =>
+    closeRegisterDayUseCase.execute(companyId, sessionId, counted, note, key, expectedOn),
   );
 }
 

@@ -113,7 +113,7 @@ test("clients and artists that can't be read are not called unknown, and a time 
     companyId: 'estudio-norte',
     path: `/agenda-new?date=${date}&time=10:00&employeeId=marta`,
   });
-  await page.getByTestId('new-client-search').fill('+57 300 444');
+  await page.getByTestId('new-client-search').fill('0057 300 444');
   await expect(page.getByRole('alert')).toContainText(['Sin conexión.', 'Sin conexión.']);
   for (const lift of lifts) lift();
   const retry = page.getByRole('button', { name: 'Intentar de nuevo' });

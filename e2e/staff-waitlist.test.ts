@@ -10,6 +10,9 @@ test('a client is put on the waiting list, is offered a time that is free, and s
   returnAs,
 }) => {
   const { world } = server;
+  const norte = companyWith('estudio-norte', world);
+  const luis = norte.staff.find(({ personId }) => personId === 'luis')!;
+  luis.rights = luis.rights.filter((right) => right !== 'holidays.read');
   await returnAs('luis', { companyId: 'estudio-norte', path: '/clientes' });
   await page.getByTestId('clients-segment-waitlist').click();
   await page.getByRole('button', { name: 'Agregar a la lista de espera' }).click();
@@ -30,7 +33,9 @@ test('a client is put on the waiting list, is offered a time that is free, and s
   await page.getByTestId('clients-back').click();
 
   await page.getByTestId(`waitlist-offer-${entry.id}`).click();
-  const freeDay = openDay(companyWith('estudio-norte', world), 6);
+  // Whoever is away looks free.
+  await expect(page.getByText('No tienes permiso para ver una parte de esto.')).toBeVisible();
+  const freeDay = openDay(norte, 6);
   for (let day = 1; day < daysBetween(entry.fromDate, freeDay); day++) {
     await page.getByTestId('waitlist-offer-day-next').click();
   }

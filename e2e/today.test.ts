@@ -20,8 +20,10 @@ test("the company's home leads through the day: what nobody marked, what is to b
   const unmarked = page.getByTestId('today-unmarked');
   await expect(page.getByTestId('today-scheduled')).toHaveText('Programadas1');
   await unmarked.filter({ hasText: '1 cita sin marcar' }).click();
+  const restore = server.when('POST /api/admin/bookings/sync', { status: 503 });
   await page.getByTestId('unmarked-forgotten-no-show').click();
   await expect(page.getByText('Todo al día: no quedan citas por marcar.')).toBeVisible();
+  restore();
   await page.getByTestId('unmarked-sheet-close').click();
   await expect(unmarked).toBeHidden();
 

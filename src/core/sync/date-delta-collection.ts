@@ -66,6 +66,13 @@ export class DateDeltaCollection<Row> {
     return rows ?? this.sync(range, dates);
   }
 
+  /** Changes one stored row in place. Fails when a sync stores its answer at the same moment. */
+  async patchLocal(id: string, update: (row: Row) => Row): Promise<void> {
+    const { rows, start } = await readRows<Row>(this.store, this.name, { visit: id });
+    const row = rows.get(id);
+    if (row) await this.store.put(this.name, [[id, JSON.stringify(update(row))]], start);
+  }
+
   clear(): Promise<void> {
     this.unstored = null;
     return this.store.clear(this.name);

@@ -69,7 +69,7 @@ export function createAgendaModule({
     syncAgendaArtistsUseCase: new SyncAgendaArtistsUseCase(agenda),
     getBookingDetailUseCase: new GetBookingDetailUseCase(bookings),
     getBookingHistoryUseCase: new GetBookingHistoryUseCase(bookings),
-    updateBookingStatusUseCase: new UpdateBookingStatusUseCase(bookings),
+    updateBookingStatusUseCase: new UpdateBookingStatusUseCase(bookings, agenda),
     deleteBookingUseCase: new DeleteBookingUseCase(bookings),
     saveAbsenceUseCase: new SaveAbsenceUseCase(schedule),
     deleteAbsenceUseCase: new DeleteAbsenceUseCase(schedule),

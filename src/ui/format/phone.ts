@@ -33,6 +33,11 @@ export function onlyDigits(text: string): string {
   return text.replace(/\D/g, '');
 }
 
+/** The digits of a number as typed, from the calling code on if it has one: «0034» is «+34». */
+export function dialedDigits(text: string): string {
+  return onlyDigits(text).replace(/^00/, '');
+}
+
 /** The parts of a stored number. As long as it doesn't tell its country, it is taken for one of the `assumed`. */
 export function splitPhone(
   number: string | null | undefined,
@@ -56,7 +61,7 @@ export function joinPhone({ country, national }: PhoneParts): string {
  */
 export function readTypedPhone(text: string, selected: PhoneCountry | null): PhoneParts {
   const digits = onlyDigits(text);
-  const number = digits.replace(/^00/, '');
+  const number = dialedDigits(text);
   if (text.includes('+') || number !== digits) return splitPhone(number, null);
   const country = selected ?? DEFAULT_COUNTRY;
   // Some write the calling code without its «+».

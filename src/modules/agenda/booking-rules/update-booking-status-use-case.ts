@@ -1,11 +1,15 @@
 import { settleWrite } from '#/core/query/settle-write';
 import type { BookingStatus } from '#/modules/agenda/records/types';
+import type { DeltaAgendaRepository } from '#/modules/agenda/server/delta-agenda-repository';
 import type { HttpAgendaBookingsRepository } from '#/modules/agenda/server/http-agenda-bookings-repository';
 
 import { staffStatusChoices } from './booking-status';
 
 export class UpdateBookingStatusUseCase {
-  constructor(private readonly bookings: HttpAgendaBookingsRepository) {}
+  constructor(
+    private readonly bookings: HttpAgendaBookingsRepository,
+    private readonly agenda: Pick<DeltaAgendaRepository, 'setLocalStatus'>,
+  ) {}
 
   async execute(
     companyId: string,
@@ -15,7 +19,7 @@ export class UpdateBookingStatusUseCase {
   ): Promise<BookingStatus> {
     const choice = staffStatusChoices(current).find((status) => status === next);
     if (!choice) throw new Error(`No se puede pasar una cita de ${current} a ${next}.`);
-    const status = await settleWrite({
+    const told = await settleWrite({
       asked: ['updateBookingStatus', companyId, bookingId, choice],
       send: () => this.bookings.updateBookingStatus(companyId, bookingId, choice),
       isDone: async () => {
@@ -23,6 +27,9 @@ export class UpdateBookingStatusUseCase {
         return services[0].status === choice;
       },
     });
-    return status ?? choice;
+    const status = told ?? choice;
+    // The server has it, whether the device can note it or not.
+    await this.agenda.setLocalStatus(companyId, bookingId, status).catch(() => {});
+    return status;
   }
 }

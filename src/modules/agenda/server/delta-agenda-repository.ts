@@ -23,7 +23,7 @@ import {
   type ServerLists,
   toCalendarLists,
 } from '#/modules/agenda/records/calendar-schemas';
-import type { AgendaBooking, CalendarLists, DayOff } from '#/modules/agenda/records/types';
+import type { AgendaBooking, BookingStatus, CalendarLists, DayOff } from '#/modules/agenda/records/types';
 
 const PAGE_SIZE = 500;
 const BOOKINGS = rowSchema(AgendaBookingDtoSchema, ({ id }) => id);
@@ -75,6 +75,14 @@ export class DeltaAgendaRepository {
   /** Null also when the device has moved on to other dates since. */
   bookingsSyncedAt(owner: AgendaOwner, window: AgendaWindow): Promise<string | null> {
     return windowSyncedAt(this.bookingsIn(owner, window), window);
+  }
+
+  /** Shows a status that the server has taken, also when the booking can't be read again. */
+  async setLocalStatus(companyId: string, bookingId: string, status: BookingStatus): Promise<void> {
+    const ofCompany = [...this.bookings].filter(([name]) => name.startsWith(`agenda:${companyId}:`));
+    await Promise.all(
+      ofCompany.map(([, bookings]) => bookings.patchLocal(bookingId, (booking) => ({ ...booking, status }))),
+    );
   }
 
   getLocalClientBookings(owner: AgendaOwner, clientId: string): Promise<AgendaBooking[]> {

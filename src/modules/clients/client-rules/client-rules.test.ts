@@ -25,6 +25,7 @@ test.each([
   ['60', false],
   ['600', true],
   ['+34 600', true],
+  ['0034 600', true],
   ['tel 600', true],
   ['34601', false],
 ])("%j finds María José O'Neill, 34600111222: %j", (query, isFound) => {

@@ -2,7 +2,7 @@ import { byName } from '#/core/by-name';
 import { compareTexts } from '#/core/compare-texts';
 import { searchable } from '#/core/searchable';
 import type { CompanyClient } from '#/modules/clients/records/client-schemas';
-import { onlyDigits } from '#/ui/format/phone';
+import { dialedDigits } from '#/ui/format/phone';
 
 const MIN_SEARCHED_DIGITS = 3;
 const PREPARED_AT_ONCE = 500;
@@ -16,7 +16,7 @@ export interface ClientSection {
 /** Whether a client has the text in the name, or its digits in the phone. */
 export function matchesClient(query: string): (client: CompanyClient) => boolean {
   const text = searchable(query);
-  const digits = onlyDigits(query);
+  const digits = dialedDigits(query);
   return (client) =>
     entryOf(client).text.includes(text) ||
     (digits.length >= MIN_SEARCHED_DIGITS && Boolean(client.phone?.includes(digits)));

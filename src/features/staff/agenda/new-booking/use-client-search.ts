@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { useContainer } from '#/container/use-container';
 import { agendaKey } from '#/queries/agenda/agenda-key';
 import { useSearchAnnounced } from '#/ui/business/use-search-announced';
-import { onlyDigits } from '#/ui/format/phone';
+import { dialedDigits } from '#/ui/format/phone';
 
 const PAUSE_MS = 300;
 
@@ -15,7 +15,7 @@ export function useClientSearch(companyId: string, enabled: boolean) {
   const [searched, setSearched] = useState('');
   useEffect(() => {
     // A phone number has digits only, however it is typed.
-    const asked = /\p{L}/u.test(query) ? query : onlyDigits(query);
+    const asked = /\p{L}/u.test(query) ? query : dialedDigits(query);
     const timer = setTimeout(() => setSearched(asked), PAUSE_MS);
     return () => clearTimeout(timer);
   }, [query]);

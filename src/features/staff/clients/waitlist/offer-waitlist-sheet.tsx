@@ -1,4 +1,5 @@
 import { useT } from '#/core/texts/use-t';
+import { agendaNote } from '#/features/staff/agenda/data/agenda-note';
 import { clientErrorKey } from '#/features/staff/clients/data/client-error-key';
 import type { AgendaAccess } from '#/modules/agenda';
 import type { ServiceArtist, StaffWaitlistEntry } from '#/modules/clients';
@@ -32,6 +33,7 @@ export function OfferWaitlistSheet({ agenda, entry, artists, onClose }: OfferWai
   const text = useWaitlistText();
   const form = useOfferForm(agenda, entry, artists);
   const { date, start } = form;
+  const note = agendaNote(agenda, false);
   const offered = start !== null && { date: text.day(date), time: toTime(start) };
   return (
     <ClientSheet
@@ -75,6 +77,11 @@ export function OfferWaitlistSheet({ agenda, entry, artists, onClose }: OfferWai
       </LabelledField>
       <LabelledField label={t('quorvane.staff-waitlist.offer.time')}>
         <FreeTimes form={form} />
+        {note && (
+          <AppText variant="small" tone="secondary">
+            {t(note)}
+          </AppText>
+        )}
       </LabelledField>
       <LabelledField label={t('quorvane.staff-waitlist.offer.how-title')}>
         <AppText variant="small" tone="secondary">

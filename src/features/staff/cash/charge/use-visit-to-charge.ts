@@ -63,6 +63,7 @@ export function useVisitToCharge({ access, group, date, today, cashToday }: Visi
   const [chargedId] = status.data?.chargedBookingIds ?? [];
   const isSought = !isFound && wasDayRead && chargedId !== undefined;
   const booking = useToldBooking(owner.companyId, chargedId ?? '', isSought);
+  // It stays so: a charge that was taken back names no booking to ask for.
   const [isGone, setGone] = useState(false);
   if (!isGone && isSought && isMissing(booking.error)) setGone(true);
   const isPending =

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { t as textNow } from '#/core/texts/t';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { FollowRequest } from '#/modules/follow-requests';

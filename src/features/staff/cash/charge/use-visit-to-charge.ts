@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { useChargeStatus } from '#/features/staff/cash/data/use-charge-status';
 import { useRegisterDay } from '#/features/staff/cash/data/use-register-day';
 import type { AgendaAccess, AgendaBooking } from '#/modules/agenda';

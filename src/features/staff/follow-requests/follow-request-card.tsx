@@ -63,7 +63,7 @@ function tellOfFailure(error: unknown): void {
   const title = textNow('quorvane.follow-requests.respond-failed');
   const reason = isMissing(error) ? 'gone' : 'respond-failed-detail';
   const message = textNow(`quorvane.follow-requests.${reason}`);
-  showWriteFailure(error, { title, message }, { message });
+  showWriteFailure(error, { title, message });
 }
 
 const styles = StyleSheet.create({

@@ -21,10 +21,8 @@ async function main(): Promise<void> {
   await Promise.all([
     checkInBrowser(),
     check('unit tests', runUnitTests, countUnitTests),
-    check('lint', () => run('eslint .')),
-    check('format', () => run('prettier --check --log-level warn .')),
-    // The first of the two writes the types of the routes.
-    check('types', () => run('expo customize tsconfig.json && tsc --noEmit')),
+    check('lint', () => run('npm run lint --silent')),
+    check('types', () => run('npm run types --silent')),
     process.argv.includes('--phones') && check('Android and iOS apps', bundlePhoneApps),
   ]);
   rmSync(scratch, { recursive: true });

@@ -13,3 +13,12 @@ export class HttpError extends Error {
     super(message);
   }
 }
+
+export function isMissing(error: unknown): boolean {
+  return error instanceof HttpError && error.status === 404;
+}
+
+/** The person may not do that. */
+export function isRefused(error: unknown): boolean {
+  return error instanceof HttpError && error.status === 403;
+}

@@ -1,10 +1,10 @@
-import { HttpError } from './http-error';
+import { isMissing } from './http-error';
 
 /** For a deletion: what is gone already, perhaps because somebody else was faster, is as good as deleted. */
 export async function orGone(deletion: Promise<unknown>): Promise<void> {
   try {
     await deletion;
   } catch (error) {
-    if (!(error instanceof HttpError && error.status === 404)) throw error;
+    if (!isMissing(error)) throw error;
   }
 }

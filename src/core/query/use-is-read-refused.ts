@@ -1,7 +1,7 @@
 import { notifyManager, type Query, type QueryCache, QueryClientContext } from '@tanstack/react-query';
 import { use, useMemo, useSyncExternalStore } from 'react';
 
-import { isRefused } from './retry-unless-missing';
+import { isRefused } from '#/core/http/http-error';
 
 /**
  * For a note in place of what couldn't be read (`isFailure`): whether the person lacks the right, and not the network.

@@ -9,9 +9,9 @@ import {
 import { createContext, use, useCallback } from 'react';
 
 import { withCollections } from '#/core/database/row-changes';
+import { isRefused } from '#/core/http/http-error';
 
 import { type LocalRead, localKeyOf } from './local-read';
-import { isRefused } from './retry-unless-missing';
 import { shareRows } from './share-rows';
 
 export interface LocalFirstResult<Data> {

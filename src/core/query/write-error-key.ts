@@ -1,7 +1,6 @@
-import { HttpError } from '#/core/http/http-error';
+import { HttpError, isMissing } from '#/core/http/http-error';
 import type { TranslationKey } from '#/core/texts/translation-key';
 
-import { isMissing } from './retry-unless-missing';
 import { UnknownOutcomeError } from './settle-write';
 
 /** Of a write to what others have deleted meanwhile: trying again wouldn't help. */

@@ -1,4 +1,4 @@
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { CHANGED_MEANWHILE } from '#/core/query/write-error-key';
 import { t } from '#/core/texts/t';
 import type { TranslationKey } from '#/core/texts/translation-key';

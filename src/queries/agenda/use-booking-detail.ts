@@ -3,7 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { useSyncTarget } from '#/container/use-sync-target';
 import { refreshAfterWrite } from '#/core/query/refresh-after-write';
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import {
   AGENDA_COLLECTIONS,
   type AgendaAccess,

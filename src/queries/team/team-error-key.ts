@@ -1,4 +1,4 @@
-import { isRefused } from '#/core/query/retry-unless-missing';
+import { isRefused } from '#/core/http/http-error';
 import { writeErrorKey } from '#/core/query/write-error-key';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { InvalidRoleError, InvalidSquadError, SquadLeaderTakenError } from '#/modules/team';

@@ -7,7 +7,7 @@ import { type AlertOptions, showAlert } from './show-alert';
 export function showWriteFailure(
   error: unknown,
   failure: AlertOptions,
-  whereToLook: Omit<AlertOptions, 'title'>,
+  whereToLook: Omit<AlertOptions, 'title'> = { message: failure.message },
 ): void {
   const isUnknown = error instanceof UnknownOutcomeError;
   showAlert(isUnknown ? { title: t('quorvane.visits.unknown-title'), ...whereToLook } : failure);

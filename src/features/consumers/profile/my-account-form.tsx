@@ -43,7 +43,7 @@ export function MyAccountForm() {
         const message = t(
           isRefused ? 'quorvane.settings.profile-save-failed-detail' : 'quorvane.common.try-again-later',
         );
-        showWriteFailure(error, { title: t('quorvane.settings.profile-save-failed'), message }, { message });
+        showWriteFailure(error, { title: t('quorvane.settings.profile-save-failed'), message });
       }
     });
 

@@ -1,3 +1,4 @@
+import { changesBetween } from '#/core/changes-between';
 import { isWholePhone } from '#/features/consumers/auth/is-whole-phone';
 import type { ClientProfile } from '#/modules/auth';
 import { onlyDigits } from '#/ui/format/phone';
@@ -13,7 +14,7 @@ export function applyEdits(profile: ClientProfile | undefined, edits: ProfileEdi
   const former = { name: profile?.name?.trim() ?? '', phone: onlyDigits(profile?.phone ?? '') };
   const name = edits.name?.trim() ?? former.name;
   const phone = edits.phone === null ? former.phone : onlyDigits(edits.phone);
-  const changes = { ...(name !== former.name && { name }), ...(phone !== former.phone && { phone }) };
+  const changes = changesBetween(former, { name, phone });
   return {
     changes,
     isChanged: profile !== undefined && Object.keys(changes).length > 0,

@@ -44,7 +44,7 @@ export function useChangeAlertPreference({ audience, scope }: AlertAudience) {
   return (change: AlertPreferenceChange) =>
     void mutateAsync(change).catch((error) => {
       const message = t('quorvane.common.try-again-later');
-      showWriteFailure(error, { title: t('quorvane.alerts.save-failed'), message }, { message });
+      showWriteFailure(error, { title: t('quorvane.alerts.save-failed'), message });
     });
 }
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { useT } from '#/core/texts/use-t';
 import { PostFeedList } from '#/features/shared/feed/post-list/post-feed-list';
 import { can, Permission, useActingCompanySession } from '#/modules/accounts';

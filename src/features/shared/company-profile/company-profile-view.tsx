@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { useT } from '#/core/texts/use-t';
 import { POST_GRID_COLUMNS, PostGridTile } from '#/features/shared/feed/post-grid-tile';
 import { StoryViewerModal } from '#/features/shared/stories/story-viewer-modal';

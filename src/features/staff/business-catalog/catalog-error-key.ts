@@ -1,4 +1,4 @@
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { CHANGED_MEANWHILE } from '#/core/query/write-error-key';
 import type { TranslationKey } from '#/core/texts/translation-key';

@@ -53,7 +53,7 @@ export function useCompanyOperationsForm(companyId: string) {
       setSaved(true);
     } catch (error) {
       const message = t('quorvane.common.try-again-later');
-      showWriteFailure(error, { title: t('quorvane.operations.save-failed'), message }, { message });
+      showWriteFailure(error, { title: t('quorvane.operations.save-failed'), message });
     }
   };
 

@@ -23,7 +23,7 @@ export function CompanyPhotoRow({ profile }: { profile: CompanyProfile }) {
       if (photo) await upload(photo);
     } catch (error) {
       const message = t('quorvane.settings.photo-failed-detail');
-      showWriteFailure(error, { title: t('quorvane.settings.photo-failed'), message }, { message });
+      showWriteFailure(error, { title: t('quorvane.settings.photo-failed'), message });
     }
   };
 

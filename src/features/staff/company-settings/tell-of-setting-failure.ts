@@ -12,7 +12,7 @@ import { showWriteFailure } from '#/ui/kit/show-write-failure';
 /** Tells that a setting wasn't saved, and why, or that nobody knows: trying again does no harm. */
 export function tellOfSettingFailure(error: unknown, title: TranslationKey): void {
   const message = reasonOf(error);
-  showWriteFailure(error, { title: t(title), message }, { message });
+  showWriteFailure(error, { title: t(title), message });
 }
 
 function reasonOf(error: unknown): string {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { t as textNow } from '#/core/texts/t';
 import { useLanguage, useT } from '#/core/texts/use-t';
 import type { FollowRequest } from '#/modules/follow-requests';
@@ -63,7 +63,7 @@ function tellOfFailure(error: unknown): void {
   const title = textNow('quorvane.follow-requests.respond-failed');
   const reason = isMissing(error) ? 'gone' : 'respond-failed-detail';
   const message = textNow(`quorvane.follow-requests.${reason}`);
-  showWriteFailure(error, { title, message }, { message });
+  showWriteFailure(error, { title, message });
 }
 
 const styles = StyleSheet.create({

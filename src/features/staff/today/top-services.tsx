@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
-import { useMonthBookings } from '#/features/staff/finance/use-month-bookings';
 import { type AgendaAccess, topServicesOfMonth } from '#/modules/agenda';
+import { useAgendaMonth } from '#/queries/agenda/use-agenda-bookings';
 import { BusinessCard } from '#/ui/business/business-card';
 import { ShareBar } from '#/ui/business/share-bar';
+import { monthOf } from '#/ui/format/calendar';
 import { AppText } from '#/ui/kit/app-text';
 import { spacing } from '#/ui/theme/scales';
 
@@ -20,7 +21,7 @@ interface TopServicesProps {
 /** What was done most often this month. */
 export function TopServices({ access, today, isMine, serviceName }: TopServicesProps) {
   const t = useT();
-  const bookings = useMonthBookings(access.owner, today);
+  const bookings = useAgendaMonth(access.owner, monthOf(today)).data ?? [];
   const services = topServicesOfMonth({ bookings, today, visible: access.visible });
   if (services.length === 0) return null;
   const title = isMine

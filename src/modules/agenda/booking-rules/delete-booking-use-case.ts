@@ -1,4 +1,4 @@
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { settleWrite } from '#/core/query/settle-write';
 import type { HttpAgendaBookingsRepository } from '#/modules/agenda/server/http-agenda-bookings-repository';
 

@@ -1,4 +1,4 @@
-import { isRefused } from '#/core/query/retry-unless-missing';
+import { isRefused } from '#/core/http/http-error';
 import { settleWrite } from '#/core/query/settle-write';
 import type { VisitService } from '#/modules/agenda';
 

@@ -1,4 +1,4 @@
-import { HttpError } from '#/core/http/http-error';
+import { isRefused } from '#/core/http/http-error';
 import { type AgendaBooking, type createAgendaModule, windowForMonth } from '#/modules/agenda';
 import { chargedBookingIdsOf, isChargeable } from '#/modules/cash/charges/charge-state';
 import type { DeltaBillingRepository } from '#/modules/cash/charges/delta-billing-repository';
@@ -95,7 +95,7 @@ export class CheckCashGateUseCase {
       const owner = { companyId, scope: 'company' } as const;
       return await this.agenda.syncAgendaBookingsUseCase.execute(owner, window, { from: date, to: date });
     } catch (error) {
-      if (error instanceof HttpError && error.status === 403) return [];
+      if (isRefused(error)) return [];
       throw error;
     }
   }

@@ -1,4 +1,4 @@
-import { HttpError } from '#/core/http/http-error';
+import { isMissing } from '#/core/http/http-error';
 import { InvalidLedgerInputError, RecurringExpenseGoneError } from '#/modules/cash/errors';
 
 import type { RecurringInput } from './ledger-inputs';
@@ -23,7 +23,7 @@ export class SaveRecurringUseCase {
     const expense = toExpense({ ...newest, dueDate, paymentMethod: paymentMethod ?? 'cash', ...input });
     await this.book.updateRecurring(companyId, id, expense, key).catch((error) => {
       // Deleted since it was read.
-      throw error instanceof HttpError && error.status === 404 ? new RecurringExpenseGoneError() : error;
+      throw isMissing(error) ? new RecurringExpenseGoneError() : error;
     });
   }
 }

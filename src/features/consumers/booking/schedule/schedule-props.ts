@@ -12,5 +12,5 @@ export interface ScheduleProps {
   onBack: () => void;
 }
 
-/** A time that was worked out for one `draft` is dropped when that has changed in between. */
+/** What the app proposes comes with the `draft` that it is for, and is dropped when that has changed in between. */
 export type OnTime = (serviceId: string, time: string | null, draft?: BookingDraft) => void;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { changesBetween } from '#/core/changes-between';
 import { compareTexts } from '#/core/compare-texts';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
@@ -125,10 +126,7 @@ export function useAbsenceForm(access: AgendaAccess, start: AbsenceStart, existi
     bar: absenceBar(axis, busy),
     hours,
     setHours: (from: number, to: number) =>
-      change({
-        ...(toTime(from) !== startTime && { startTime: toTime(from) }),
-        ...(toTime(to) !== endTime && { endTime: toTime(to) }),
-      }),
+      change(changesBetween<Partial<Draft>>(draft, { startTime: toTime(from), endTime: toTime(to) })),
     isValidHours,
     description,
     setDescription: (text: string) => change({ description: text }),

@@ -50,19 +50,14 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
   const isBusy = statusChange.isPending || deletion.isPending;
   const oneAtATime = useOneAtATime();
 
-  const isShown = useRef(false);
+  // Null once people have left. A charge may be read, or made by others, while they are asked whether to delete.
+  const latest = useRef<typeof charge>(null);
   useEffect(() => {
-    isShown.current = true;
+    latest.current = charge;
     return () => {
-      isShown.current = false;
+      latest.current = null;
     };
-  }, []);
-
-  // That may be read, or done by others, while people are still asked whether to delete.
-  const isCharged = useRef(false);
-  useEffect(() => {
-    isCharged.current = charge.isCovered;
-  }, [charge.isCovered]);
+  });
 
   // Without the visit, nobody would find what it was charged.
   const leadToCharge = () =>
@@ -75,11 +70,11 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
       ],
     });
   const remove = async () => {
-    if (isCharged.current) return leadToCharge();
+    if (latest.current?.isCovered) return leadToCharge();
     try {
       await deletion.mutateAsync(id);
       // Whoever went on to something else meanwhile stays there.
-      if (isShown.current) onDeleted();
+      if (latest.current) onDeleted();
     } catch (error) {
       showAgendaFailure(error);
     }

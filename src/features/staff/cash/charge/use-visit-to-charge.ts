@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { useChargeStatus } from '#/features/staff/cash/data/use-charge-status';
 import { useRegisterDay } from '#/features/staff/cash/data/use-register-day';
 import type { AgendaAccess, AgendaBooking } from '#/modules/agenda';
@@ -63,6 +63,7 @@ export function useVisitToCharge({ access, group, date, today, cashToday }: Visi
   const [chargedId] = status.data?.chargedBookingIds ?? [];
   const isSought = !isFound && wasDayRead && chargedId !== undefined;
   const booking = useToldBooking(owner.companyId, chargedId ?? '', isSought);
+  // It stays so: a charge that was taken back names no booking to ask for.
   const [isGone, setGone] = useState(false);
   if (!isGone && isSought && isMissing(booking.error)) setGone(true);
   const isPending =

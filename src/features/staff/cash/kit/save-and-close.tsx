@@ -1,4 +1,4 @@
-import { isRefused } from '#/core/query/retry-unless-missing';
+import { isRefused } from '#/core/http/http-error';
 import { useT } from '#/core/texts/use-t';
 import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
 import { useIdempotencyKey } from '#/features/staff/cash/data/use-idempotency-key';

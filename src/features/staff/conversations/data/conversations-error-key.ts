@@ -1,6 +1,5 @@
-import { HttpError } from '#/core/http/http-error';
+import { HttpError, isRefused } from '#/core/http/http-error';
 import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
-import { isRefused } from '#/core/query/retry-unless-missing';
 import { writeErrorKey } from '#/core/query/write-error-key';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { InvalidFlowMessageError, InvalidTemplateError } from '#/modules/conversations';

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { isMissing } from '#/core/query/retry-unless-missing';
+import { isMissing } from '#/core/http/http-error';
 import { useT } from '#/core/texts/use-t';
 import { languageName } from '#/features/staff/business-catalog/languages/language-name';
 import { LanguageRows } from '#/features/staff/business-catalog/languages/language-rows';

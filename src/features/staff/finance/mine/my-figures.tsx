@@ -1,7 +1,6 @@
 import type { LocalFirstResult } from '#/core/query/use-local-first';
 import { useT } from '#/core/texts/use-t';
 import { MissingFigures } from '#/features/staff/finance/missing-figures';
-import { useMonthAndWeekBookings } from '#/features/staff/finance/use-month-bookings';
 import type { AgendaAccess } from '#/modules/agenda';
 import { type MyFinance, projection } from '#/modules/finance';
 import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
@@ -10,6 +9,7 @@ import { useMoney } from '#/queries/company-settings/use-money';
 import { Loading } from '#/ui/kit/loading';
 
 import { MyFinanceCards } from './my-finance-cards';
+import { useMonthAndWeekBookings } from './use-month-and-week-bookings';
 
 interface MyFiguresProps {
   access: AgendaAccess;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { changesBetween } from '#/core/changes-between';
 import { useFutureBookings } from '#/features/staff/schedules/use-future-bookings';
 import { useActingCompanySession } from '#/modules/accounts';
 import {
@@ -91,10 +92,7 @@ export function useWeeklyClosureForm(
     bar: absenceBar(axis, []),
     hours,
     chooseRange: (start: number, end: number) =>
-      change({
-        ...(toTime(start) !== startTime && { startTime: toTime(start) }),
-        ...(toTime(end) !== endTime && { endTime: toTime(end) }),
-      }),
+      change(changesBetween<Partial<Draft>>(draft, { startTime: toTime(start), endTime: toTime(end) })),
     hoursOk,
     conflictRows: conflicts.map(row),
     areBookingsOld: areOld,

@@ -140,6 +140,15 @@ test("clients and artists that can't be read are not called unknown, and a time 
   await expect(save).toBeDisabled();
   for (const _ of '12') await slider.press('ArrowRight');
   await expect(save).toBeEnabled();
+
+  // The business is closed on Sundays: no other time would help.
+  const day = page.getByTestId('new-booking-day');
+  while (!(await day.innerText()).includes('Domingo')) {
+    await page.getByTestId('new-booking-day-next').click();
+  }
+  await slider.press('ArrowRight');
+  await expect(page.getByText('Este servicio no cabe en el horario de ese día.')).toBeVisible();
+  await expect(page.getByTestId('new-booking-time-busy')).toBeHidden();
 });
 
 test('a booking that is being changed follows what others do to the rest of it, until it is over', async ({

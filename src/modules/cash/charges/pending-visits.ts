@@ -10,6 +10,7 @@ export interface PendingBalance {
   bookingGroupId: string;
   date: string;
   clientId: string | null;
+  totalPaid: number;
   remaining: number;
 }
 
@@ -23,6 +24,7 @@ export interface PendingVisit {
   startTime: string | null;
   bookings: AgendaBooking[];
   amount: number;
+  isPartlyPaid: boolean;
 }
 
 /** What is to be collected of the visits up to today that got another service after they had been charged. */
@@ -41,8 +43,9 @@ export function balancesOfExtended(
   }
   return Array.from(added, ([bookingGroupId, services]) => {
     const { date, clientId } = services[0]!;
-    const remaining = amountToCollect(statuses.get(bookingGroupId), services);
-    return { bookingGroupId, date, clientId, remaining };
+    const status = statuses.get(bookingGroupId)!;
+    const remaining = amountToCollect(status, services);
+    return { bookingGroupId, date, clientId, totalPaid: status.totalPaid, remaining };
   });
 }
 
@@ -65,7 +68,7 @@ export function pendingVisits({
       .filter(({ date, bookingGroupId }) => date <= today && !owedIds.has(bookingGroupId))
       .filter(({ bookings }) => bookings.some(({ status }) => isChargeable(status)))
       .map(unbilledItem),
-    ...owed.map(({ bookingGroupId, date, clientId, remaining }): PendingVisit => ({
+    ...owed.map(({ bookingGroupId, date, clientId, totalPaid, remaining }): PendingVisit => ({
       kind: 'balance',
       bookingGroupId,
       date,
@@ -73,6 +76,7 @@ export function pendingVisits({
       bookings: [],
       clientName: clientId === null ? null : clientName(clientId),
       amount: roundToCents(remaining),
+      isPartlyPaid: totalPaid > 0,
     })),
   ];
   return visits.sort(
@@ -94,6 +98,7 @@ function unbilledItem({ bookingGroupId, date, clientName, bookings }: UnbilledVi
     bookings: byStart,
     startTime: byStart[0]?.startTime ?? null,
     amount: roundToCents(prices.reduce((sum, price) => sum + price, 0)),
+    isPartlyPaid: false,
   };
 }
 

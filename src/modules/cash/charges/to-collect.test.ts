@@ -34,9 +34,9 @@ test('pending are the visits up to today that are not charged or not paid, each 
       unbilled('nearly paid', '2026-03-01', agendaBooking('h', '10:00-11:00')),
     ],
     balances: [
-      { bookingGroupId: 'owed', date: TODAY, clientId: 'bea', remaining: 5 },
-      { bookingGroupId: 'nearly paid', date: '2026-03-01', clientId: null, remaining: 0.001 },
-      { bookingGroupId: 'ahead', date: '2026-03-04', clientId: null, remaining: 7 },
+      { bookingGroupId: 'owed', date: TODAY, clientId: 'bea', totalPaid: 0, remaining: 5 },
+      { bookingGroupId: 'nearly paid', date: '2026-03-01', clientId: null, totalPaid: 9, remaining: 0.001 },
+      { bookingGroupId: 'ahead', date: '2026-03-04', clientId: null, totalPaid: 3, remaining: 7 },
     ],
   });
   const days = byDay(visits).map(({ date, items }) => [
@@ -50,6 +50,7 @@ test('pending are the visits up to today that are not charged or not paid, each 
   ]);
   expect(visits[1]?.bookings.map(({ id }) => id)).toEqual(['b', 'c', 'd']);
   expect(pendingTotal(visits)).toBe(42.3);
+  expect(visits.filter(({ isPartlyPaid }) => isPartlyPaid)).toEqual([visits[0]]);
 });
 
 /** What was paid of the visit's first service, and what is owed for it. */
@@ -125,7 +126,7 @@ test('a visit that was paid before a service was added owes that service, once i
   ]);
   const about = { date: TODAY, clientId: 'client' };
   expect(balancesOfExtended(bookings, statuses, TODAY)).toEqual([
-    { bookingGroupId: 'paid', remaining: 20, ...about },
-    { bookingGroupId: 'owed', remaining: 25, ...about },
+    { bookingGroupId: 'paid', totalPaid: 30, remaining: 20, ...about },
+    { bookingGroupId: 'owed', totalPaid: 25, remaining: 25, ...about },
   ]);
 });

@@ -18,6 +18,7 @@ export function TimeChoice({ form }: { form: NewBookingForm }) {
   const language = useLanguage();
   const { date, bar, isChaining, startBlocked } = form;
   const day = longDayLabel(date, language);
+  const hasNoTime = !bar || (isFull(bar) && !form.isSaving);
   return (
     <>
       <SectionTitle title={t('quorvane.agenda.new.when')} />
@@ -40,10 +41,8 @@ export function TimeChoice({ form }: { form: NewBookingForm }) {
             testID="new-booking-time"
           />
         )}
-        {(!bar || (isFull(bar) && !startBlocked && !form.isSaving)) && (
-          <AppText tone="secondary">{t('quorvane.agenda.new.no-time')}</AppText>
-        )}
-        {startBlocked && (
+        {hasNoTime && <AppText tone="secondary">{t('quorvane.agenda.new.no-time')}</AppText>}
+        {startBlocked && !hasNoTime && (
           <FailureText testID="new-booking-time-busy">{t('quorvane.agenda.new.time-busy')}</FailureText>
         )}
       </BusinessCard>

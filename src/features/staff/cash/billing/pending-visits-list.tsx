@@ -70,15 +70,15 @@ export function PendingVisitsList({ pending, found, today, names, money }: Pendi
             </AppText>
           )
         }
-        renderVisit={({ kind, bookingGroupId: group, date, startTime, clientName, bookings, amount }) => (
+        renderVisit={({ kind, bookingGroupId: group, date, ...visit }) => (
           <BillingRow
             id={group}
-            startTime={startTime}
-            clientName={clientName ?? t('quorvane.cash.pending.unknown-client')}
-            bookings={bookings}
-            note={kind === 'balance' ? t('quorvane.cash.pending.with-balance-hint') : undefined}
+            startTime={visit.startTime}
+            clientName={visit.clientName ?? t('quorvane.cash.pending.unknown-client')}
+            bookings={visit.bookings}
+            note={visit.isPartlyPaid ? t('quorvane.cash.pending.with-balance-hint') : undefined}
             state={kind === 'balance' ? 'pending' : 'none'}
-            amount={money(amount)}
+            amount={money(visit.amount)}
             names={names}
             onPress={() =>
               router.push({

@@ -161,8 +161,8 @@ test('an artist is invited once, also when the photo fails, and signs in to the 
   await expect(client.post('/api/clients/me/staff-session', { companyId: NORTE })).rejects.toThrow('403');
 });
 
-test('an owner who works there too keeps all rights', async () => {
-  const { staff } = companyWith(NORTE, server.world);
+test('an owner who works there too keeps all rights, also once a colleague has deactivated the artist', async () => {
+  const { staff, employees } = companyWith(NORTE, server.world);
   const owner = staff.find(({ isOwner }) => isOwner)!;
   const { email } = server.world.people.find(({ id }) => id === owner.personId)!;
   const before = { ...owner };
@@ -171,6 +171,8 @@ test('an owner who works there too keeps all rights', async () => {
   expect(artist).toMatchObject({ email, status: 'active' });
   expect(owner).toEqual({ ...before, employeeId: artist.id, phone: null });
   await expect(add()).rejects.toMatchObject({ messageKey: 'quorvane.business.artist.error-email-taken' });
+  employees.find(({ id }) => id === artist.id)!.isActive = false;
+  await expect(luis.getMyArtistsUseCase.execute(NORTE)).resolves.toBeDefined();
 });
 
 test('an artist’s terms change one by one, and only when all of them are known', async () => {

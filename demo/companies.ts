@@ -18,9 +18,10 @@ function companyWhere(isWanted: (company: Company) => boolean, { companies, neig
   return company;
 }
 
-/** What somebody is for a company. A deactivated artist is nothing there. */
+/** What somebody is for a company. A deactivated artist is nothing there, unless it belongs to them. */
 export function memberOf({ staff, employees }: Company, personId: string): StaffMember | undefined {
   const member = staff.find((other) => other.personId === personId);
+  if (member?.isOwner) return member;
   return employees.some(({ id, isActive }) => id === member?.employeeId && !isActive) ? undefined : member;
 }
 

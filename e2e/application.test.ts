@@ -7,11 +7,12 @@ import { expect, test } from './test';
 
 const FORM = '/company-application';
 
-/** Puts the marker on the map, and drags it on. Gives how far east of the middle it lies then, in degrees. */
+/** Puts the marker on the map by keyboard and by mouse, and drags it on. Gives how far east of the middle it lies then, in degrees. */
 async function markPlace(page: Page): Promise<number> {
   const map = page.getByTestId('location-map');
-  await map.click({ position: { x: 100, y: 100 } });
+  await map.frameLocator('iframe').locator('#map').press('Enter');
   await expect(page.getByText('Toca el mapa o arrastra')).toBeVisible();
+  await map.click({ position: { x: 100, y: 100 } });
   const { x, y, width } = (await map.boundingBox())!;
   await page.mouse.move(x + 100, y + 85);
   await page.mouse.down();

@@ -96,6 +96,8 @@ test('services of one visit arrange themselves around each other', async ({ page
   });
   const charged = server.world.bookings.slice(-2).map(({ price }) => price);
   expect(charged).toEqual([128_000, 38_000]);
+  await page.getByTestId('booking-see-visits').click();
+  await expect(page.getByText('Corte · Color')).toBeVisible();
 });
 
 test('a full day leads to the waiting list, and a refused booking back to the times', async ({

@@ -17,6 +17,7 @@ test('from the feed to a business, its posts and its services, and to a visit', 
   await follow.click();
   await expect(follow).toHaveText('Seguir');
   await expect(page.getByText('1284')).toBeVisible();
+  await expect(follow).toBeFocused();
   await follow.click();
   await expect(follow).toHaveText('Siguiendo');
   await expect(page.getByText('1285')).toBeVisible();

@@ -48,10 +48,10 @@ test('a consumer finds what they saved and like on their profile, also without a
 
 test('a new name leaves the phone alone, and a phone may be from anywhere', async ({
   page,
-  server: { world },
+  server,
   returnAs,
 }) => {
-  const ana = world.people.find(({ id }) => id === 'ana')!;
+  const ana = server.world.people.find(({ id }) => id === 'ana')!;
   await returnAs('ana', { path: '/edit-profile' });
   const phone = page.getByTestId('settings-phone');
   await expect(phone).toHaveValue('3004445566');
@@ -64,8 +64,17 @@ test('a new name leaves the phone alone, and a phone may be from anywhere', asyn
 
   await phone.fill('');
   await phone.pressSequentially('0033 6 12 34 56 78');
-  await page.getByTestId('settings-save').click();
+  const save = page.getByTestId('settings-save');
+  server.when('PUT /api/clients/me', { status: 500, times: 1 });
+  await save.click();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await expect(save).toBeFocused();
+  await save.click();
   await expect.poll(() => ana.phone).toBe('33612345678');
   await page.reload();
   await expect(phone).toHaveValue('+33612345678');
+  const country = page.getByTestId('settings-phone-country');
+  await country.click();
+  await page.getByRole('radio', { name: /España/ }).click();
+  await expect(country).toBeFocused();
 });

@@ -36,6 +36,13 @@ test('somebody new signs in and completes the profile by keyboard alone', async 
   await expect(openTab(page, 'Inicio')).toBeVisible();
   await expect(page).toHaveURL('/');
   expect(server.received('PUT /api/clients/me')[0]?.body).toEqual({ name: 'Uno', phone: '573001112233' });
+
+  // Past the last tab the page begins again, and the tab that was left lies behind this one.
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await expect(openTab(page, 'Perfil')).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Notificaciones' })).toBeFocused();
 });
 
 test('a slow server gets one request for two presses, and its refusals are told', async ({

@@ -135,8 +135,8 @@ function toReceipt({ companyId, serviceId, employeeId, startTime, price }: Booki
   };
 }
 
-function describeVisit(bookings: readonly Booking[], world: World) {
-  const [first] = bookings as [Booking];
+function describeVisit(bookings: Booking[], world: World) {
+  const [first] = bookings.sort((a, b) => a.startTime.localeCompare(b.startTime)) as [Booking];
   const company = companyWith(first.companyId, world);
   return {
     bookingGroupId: first.groupId,
@@ -146,7 +146,7 @@ function describeVisit(bookings: readonly Booking[], world: World) {
     companyProfilePhotoBlobId: company.photoBlobId,
     companyContactWhatsApp: company.whatsApp,
     date: first.date,
-    firstStartTime: `${bookings.map(({ startTime }) => startTime).sort()[0]}:00`,
+    firstStartTime: `${first.startTime}:00`,
     procedures: bookings.map(({ serviceId, employeeId, status }) => ({
       serviceName: serviceName(company, serviceId),
       employeeName: employeeName(company, employeeId),

@@ -23,6 +23,7 @@ test.each([
   ['34 612 345 678', '34612345678'],
   ['+33 6 12 34 56 78', '33612345678'],
   ['0033 6 12 34', '3361234'],
+  ['+44 (0)20 7946 0018', '442079460018'],
   ['+', ''],
 ])('"%s", typed with Spain selected, is stored as "%s"', (text, stored) => {
   const spain = COUNTRIES.find(({ iso }) => iso === 'ESP')!;

@@ -33,9 +33,12 @@ export function onlyDigits(text: string): string {
   return text.replace(/\D/g, '');
 }
 
-/** The digits of a number as typed, from the calling code on if it has one: «0034» is «+34». */
+/**
+ * The digits of a number as typed, from the calling code on if it has one: «0034» is «+34». The zero in «+44 (0)20» is
+ * for calls within the country.
+ */
 export function dialedDigits(text: string): string {
-  return onlyDigits(text).replace(/^00/, '');
+  return onlyDigits(text.replace('(0)', '')).replace(/^00/, '');
 }
 
 /** The parts of a stored number. As long as it doesn't tell its country, it is taken for one of the `assumed`. */

@@ -3,6 +3,7 @@ import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
+import { FocusReturn } from '#/platform/focus-return';
 import {
   COUNTRIES,
   DEFAULT_COUNTRY,
@@ -84,20 +85,22 @@ export function PhoneInput({
         />
       </View>
       {isListOpen && (
-        <View style={styles.countries}>
-          <ChoiceChips
-            label={t('quorvane.phone.change-country')}
-            options={COUNTRIES.map(({ iso, flag, nameKey, dialCode }) => ({
-              value: iso,
-              label: `${flag} ${t(nameKey)} +${dialCode}`,
-            }))}
-            value={country?.iso}
-            onChange={(iso) => {
-              setIsListOpen(false);
-              change({ country: COUNTRIES.find((option) => option.iso === iso)!, national });
-            }}
-          />
-        </View>
+        <FocusReturn>
+          <View style={styles.countries}>
+            <ChoiceChips
+              label={t('quorvane.phone.change-country')}
+              options={COUNTRIES.map(({ iso, flag, nameKey, dialCode }) => ({
+                value: iso,
+                label: `${flag} ${t(nameKey)} +${dialCode}`,
+              }))}
+              value={country?.iso}
+              onChange={(iso) => {
+                setIsListOpen(false);
+                change({ country: COUNTRIES.find((option) => option.iso === iso)!, national });
+              }}
+            />
+          </View>
+        </FocusReturn>
       )}
     </View>
   );

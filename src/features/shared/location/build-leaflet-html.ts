@@ -59,9 +59,14 @@ export function buildLeafletHtml(point: GeoPoint | null): string {
     marker = L.marker(point, { draggable: true }).addTo(map);
     marker.on('dragend', () => sendPoint(marker.getLatLng()));
   }
-  map.on('click', ({ latlng }) => {
-    place(latlng);
-    sendPoint(latlng);
+  function mark(point) {
+    place(point);
+    sendPoint(point);
+  }
+  map.on('click', ({ latlng }) => mark(latlng));
+  // The arrow keys have moved the place to the middle.
+  map.getContainer().addEventListener('keydown', ({ key, target, currentTarget }) => {
+    if (key === 'Enter' && target === currentTarget) mark(map.getCenter());
   });
   window.setPoint = (latitude, longitude) => {
     place([latitude, longitude]);

@@ -257,6 +257,20 @@ describe('a charge', () => {
     expect(ledger.requests).toEqual([]);
   });
 
+  test.each<[string, Partial<AgendaBooking>]>([
+    ['costs something else', { price: 40 }],
+    ['is another one', { serviceId: 'color' }],
+    ['is done by somebody else', { employeeId: 'eva' }],
+    ['was cancelled', { status: 'cancelled' }],
+    ['was deleted', { id: 'other' }],
+  ])('is refused when one of its services %s by now', async (_, change) => {
+    const request = requestOf(90);
+    agenda.bookings = agenda.bookings.map((row) => (row.id === 'b' ? { ...row, ...change } : row));
+    const charging = inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
+    await expect(charging).rejects.toMatchObject({ name: 'VisitChangedError' });
+    expect(ledger.requests).toEqual([]);
+  });
+
   test('shows on the device until the ledger tells of it', async () => {
     server.answer = () => ({});
     const cash = inSalon();

@@ -371,6 +371,17 @@ test.each([-0.01, NaN])('the register is neither opened nor closed with %d', asy
   expect(ledger.requests).toEqual([]);
 });
 
+test.each([
+  ['is open and expects another amount', true, []],
+  ['was closed, perhaps by a try whose answer was lost', false, ['/api/cash-register/s/close']],
+])('closing as expected a day that %s', async (_, isOpen, posted) => {
+  const day = { isOpen, isClosed: !isOpen, sessionId: 's', openingAmount: 0, currentExpectedAmount: 0 };
+  ledger.answer = ({ method }) => (method === 'GET' ? { body: day } : {});
+  const closing = inSalon().closeRegisterDayUseCase.execute('salon', 's', 95, null, 'key', TODAY);
+  await (isOpen ? expect(closing).rejects.toMatchObject({ name: 'BalanceChangedError' }) : closing);
+  expect(sent(ledger, 'POST').map(([url]) => url)).toEqual(posted);
+});
+
 test('a day is read with what went through the register, if it was opened', async () => {
   const entry = {
     at: 't',

@@ -271,6 +271,13 @@ describe('a charge', () => {
     expect(ledger.requests).toEqual([]);
   });
 
+  test('is refused by the ledger when the service that tells of the others was deleted', async () => {
+    agenda.problem = new HttpError(404, null, '');
+    ledger.answer = () => ({ status: 404 });
+    const charging = inSalon().chargeVisitUseCase.execute('salon', requestOf(90), null, 'key');
+    await expect(charging).rejects.toMatchObject({ name: 'VisitChangedError' });
+  });
+
   test('shows on the device until the ledger tells of it', async () => {
     server.answer = () => ({});
     const cash = inSalon();

@@ -1,3 +1,4 @@
+import { isMissing } from '#/core/http/http-error';
 import { servicePrice, type VisitService } from '#/modules/agenda';
 import { InvalidChargeError, VisitChangedError } from '#/modules/cash/errors';
 import type { ChargeResult, ChargeStatus } from '#/modules/cash/records/charge-schemas';
@@ -42,7 +43,9 @@ export class ChargeVisitUseCase {
 
     const services = await newestServices(this.agenda, companyId, first.bookingId);
     if (services.length > 0 && !rows.every((row) => isAsShown(row, services))) throw new VisitChangedError();
-    const result = await this.billing.charge(companyId, request, key);
+    const result = await this.billing.charge(companyId, request, key).catch((cause) => {
+      throw isMissing(cause) ? new VisitChangedError('', { cause }) : cause;
+    });
     const notCompleted = await this.completeBookings.execute(companyId, bookingsToComplete(rows), services);
     return { result, notCompleted };
   }

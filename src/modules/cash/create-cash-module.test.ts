@@ -257,6 +257,27 @@ describe('a charge', () => {
     expect(ledger.requests).toEqual([]);
   });
 
+  test.each<[string, Partial<AgendaBooking>]>([
+    ['costs something else', { price: 40 }],
+    ['is another one', { serviceId: 'color' }],
+    ['is done by somebody else', { employeeId: 'eva' }],
+    ['was cancelled', { status: 'cancelled' }],
+    ['was deleted', { id: 'other' }],
+  ])('is refused when one of its services %s by now', async (_, change) => {
+    const request = requestOf(90);
+    agenda.bookings = agenda.bookings.map((row) => (row.id === 'b' ? { ...row, ...change } : row));
+    const charging = inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
+    await expect(charging).rejects.toMatchObject({ name: 'VisitChangedError' });
+    expect(ledger.requests).toEqual([]);
+  });
+
+  test('is refused by the ledger when the service that tells of the others was deleted', async () => {
+    agenda.problem = new HttpError(404, null, '');
+    ledger.answer = () => ({ status: 404 });
+    const charging = inSalon().chargeVisitUseCase.execute('salon', requestOf(90), null, 'key');
+    await expect(charging).rejects.toMatchObject({ name: 'VisitChangedError' });
+  });
+
   test('shows on the device until the ledger tells of it', async () => {
     server.answer = () => ({});
     const cash = inSalon();
@@ -355,6 +376,17 @@ test.each([-0.01, NaN])('the register is neither opened nor closed with %d', asy
     await expect(write).rejects.toMatchObject({ name: 'InvalidCashAmountError' });
   }
   expect(ledger.requests).toEqual([]);
+});
+
+test.each([
+  ['is open and expects another amount', true, []],
+  ['was closed, perhaps by a try whose answer was lost', false, ['/api/cash-register/s/close']],
+])('closing as expected a day that %s', async (_, isOpen, posted) => {
+  const day = { isOpen, isClosed: !isOpen, sessionId: 's', openingAmount: 0, currentExpectedAmount: 0 };
+  ledger.answer = ({ method }) => (method === 'GET' ? { body: day } : {});
+  const closing = inSalon().closeRegisterDayUseCase.execute('salon', 's', 95, null, 'key', TODAY);
+  await (isOpen ? expect(closing).rejects.toMatchObject({ name: 'BalanceChangedError' }) : closing);
+  expect(sent(ledger, 'POST').map(([url]) => url)).toEqual(posted);
 });
 
 test('a day is read with what went through the register, if it was opened', async () => {

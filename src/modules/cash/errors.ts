@@ -16,6 +16,11 @@ export class UnreadableVisitError extends Error {
   override readonly name = 'UnreadableVisitError';
 }
 
+/** Others have changed, cancelled or deleted one of its services: it would be charged as it was. */
+export class VisitChangedError extends Error {
+  override readonly name = 'VisitChangedError';
+}
+
 /** Somebody has deleted it: nothing is left to change. */
 export class RecurringExpenseGoneError extends Error {
   override readonly name = 'RecurringExpenseGoneError';

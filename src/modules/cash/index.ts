@@ -48,7 +48,12 @@ export {
   pendingVisits,
 } from './charges/pending-visits';
 export { createCashModule } from './create-cash-module';
-export { BalanceChangedError, RecurringExpenseGoneError, UnreadableVisitError } from './errors';
+export {
+  BalanceChangedError,
+  RecurringExpenseGoneError,
+  UnreadableVisitError,
+  VisitChangedError,
+} from './errors';
 export {
   blocksScreen,
   type CashGateStep,

@@ -1,11 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { HttpError } from '#/core/http/http-error';
 import { PhotoNotSavedError } from '#/core/query/photo-not-saved-error';
 import { NewRecordInDoubtError } from '#/core/query/save-new-record';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { defaultTerms, type MyArtist, type MyService } from '#/modules/business-catalog';
 import { withContainer } from '#/testing/with-container';
+import { clearAlerts, useAlertQueue } from '#/ui/kit/show-alert';
 
+import { showCatalogFailure } from './show-catalog-failure';
 import { useArtistServiceTerms } from './use-artist-service-terms';
 import { useSaveArtistForm } from './use-save-artist-form';
 import { useSaveService } from './use-service-writes';
@@ -36,6 +39,15 @@ test.each([
   await save();
   await save();
   expect(execute.mock.calls).toEqual([{}, tried, {}].map((known) => ['salon', { draft, ...known }]));
+});
+
+test.each([
+  [new UnknownOutcomeError(), 'No sabemos si quedó hecho'],
+  [new HttpError(500, null, ''), 'No se pudo guardar'],
+])('after %s nobody hears more of a photo than is known', (cause, title) => {
+  showCatalogFailure(new PhotoNotSavedError('new', { cause }), 'quorvane.business.service.error-save');
+  expect(useAlertQueue.getState()[0]?.title).toContain(title);
+  clearAlerts();
 });
 
 const done = { failure: null, isFinished: true };

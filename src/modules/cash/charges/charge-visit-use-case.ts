@@ -1,9 +1,12 @@
-import { InvalidChargeError } from '#/modules/cash/errors';
+import { isMissing } from '#/core/http/http-error';
+import { servicePrice, type VisitService } from '#/modules/agenda';
+import { InvalidChargeError, VisitChangedError } from '#/modules/cash/errors';
 import type { ChargeResult, ChargeStatus } from '#/modules/cash/records/charge-schemas';
 import { isAmount } from '#/modules/cash/records/is-amount';
 
 import type { ChargeRequest } from './charge-request';
-import { bookingsToComplete, remainingToPay } from './charge-rows';
+import { bookingsToComplete, type ChargeRow, remainingToPay } from './charge-rows';
+import { isChargeable } from './charge-state';
 import type { CompleteBookingsUseCase, NotCompleted } from './complete-bookings-use-case';
 import type { DeltaBillingRepository } from './delta-billing-repository';
 import { type BookingReader, newestServices } from './newest-services';
@@ -39,8 +42,20 @@ export class ChargeVisitUseCase {
     if (kind !== 'none' && kind !== 'exact') throw new InvalidChargeError('payment');
 
     const services = await newestServices(this.agenda, companyId, first.bookingId);
-    const result = await this.billing.charge(companyId, request, key);
+    if (services.length > 0 && !rows.every((row) => isAsShown(row, services))) throw new VisitChangedError();
+    const result = await this.billing.charge(companyId, request, key).catch((cause) => {
+      throw isMissing(cause) ? new VisitChangedError('', { cause }) : cause;
+    });
     const notCompleted = await this.completeBookings.execute(companyId, bookingsToComplete(rows), services);
     return { result, notCompleted };
   }
+}
+
+function isAsShown(row: ChargeRow, services: readonly VisitService[]): boolean {
+  const service = services.find(({ id }) => id === row.bookingId);
+  const isSame =
+    service?.serviceId === row.serviceId &&
+    service.employeeId === row.employeeId &&
+    servicePrice(service) === row.registeredValue;
+  return row.alreadyCharged || (isSame && isChargeable(service.status));
 }

@@ -22,8 +22,9 @@ export class CloseRegisterDayUseCase {
   ): Promise<void> {
     if (!isAmount(counted)) throw new InvalidCashAmountError();
     if (expectedOn !== null) {
-      const { currentExpectedAmount } = await this.register.day(companyId, expectedOn);
-      if (currentExpectedAmount !== counted) throw new BalanceChangedError();
+      const { isOpen, currentExpectedAmount } = await this.register.day(companyId, expectedOn);
+      // Of a closed day, the ledger tells whether this very try has closed it.
+      if (isOpen && currentExpectedAmount !== counted) throw new BalanceChangedError();
     }
     const discrepancyNote = note?.trim().slice(0, MAX_NOTE_LENGTH) || null;
     await this.register.close(companyId, sessionId, counted, discrepancyNote, key);

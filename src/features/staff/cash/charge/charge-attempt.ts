@@ -1,3 +1,4 @@
+import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { type ChargeRow, type ChargeStatus, MONEY_TOLERANCE } from '#/modules/cash';
 
 /** What was last sent to the ledger for a visit. */
@@ -10,7 +11,9 @@ export interface ChargeAttempt {
 }
 
 /** Whether the ledger holds it. It may, also when its answer never came. */
-export function isBooked({ rows, totalPaid }: ChargeAttempt, status: ChargeStatus): boolean {
+export function isBooked({ rows, totalPaid, error }: ChargeAttempt, status: ChargeStatus): boolean {
+  // Once this one was refused, what the ledger holds is a colleague's charge.
+  if (error && !(error instanceof UnknownOutcomeError)) return false;
   const isPaid = status.totalPaid >= totalPaid - MONEY_TOLERANCE;
   return isPaid && rows.every(({ bookingId }) => status.chargedBookingIds.includes(bookingId));
 }

@@ -72,6 +72,14 @@ test('a charge whose answer never came counts once the ledger holds it; the book
   expect(result.current.notCompleted).toEqual([]);
 });
 
+test('whoever charges a visit that a colleague has just charged hears that theirs was refused', async () => {
+  const refusal = new HttpError(409, 'OVERPAYMENT', '');
+  const { result, rerender } = chargeWith(() => Promise.reject(refusal));
+  await act(() => result.current.charge(request, 'key'));
+  rerender({ status: paid });
+  expect(result.current).toMatchObject({ failure: refusal, notCompleted: null });
+});
+
 test('a booking that was completed is not completed again, however late the agenda tells of it', async () => {
   const { result, rerender } = chargeWith(async () => ({
     result: paid as never,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { HttpError } from '#/core/http/http-error';
 import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
 import {
   useCancelCharge,
@@ -64,8 +63,7 @@ export function useVisitCharge(
 
   // Until a booking can be completed, the agenda has the price from before the charge.
   const chargedPrices = new Map<string, number>();
-  // After a refusal, a colleague may have charged the visit at other prices.
-  if (attempt && isBooked(attempt, status) && !(attempt.error instanceof HttpError)) {
+  if (attempt && isBooked(attempt, status)) {
     for (const { bookingId, chargedAmount } of attempt.rows) chargedPrices.set(bookingId, chargedAmount);
   }
   const [onlyId, ...otherIds] = status.chargedBookingIds;

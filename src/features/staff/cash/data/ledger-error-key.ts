@@ -1,7 +1,12 @@
 import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import type { TranslationKey } from '#/core/texts/translation-key';
-import { BalanceChangedError, RecurringExpenseGoneError, UnreadableVisitError } from '#/modules/cash';
+import {
+  BalanceChangedError,
+  RecurringExpenseGoneError,
+  UnreadableVisitError,
+  VisitChangedError,
+} from '#/modules/cash';
 
 /** What the ledger refuses for a reason that people can do something about. Its codes are written in capitals. */
 const REASONS = [
@@ -29,6 +34,7 @@ export function ledgerErrorKey(error: unknown): TranslationKey {
   if (reason) return `quorvane.cash.error.${reason}`;
   if (error instanceof RecurringExpenseGoneError) return 'quorvane.cash.recurring.gone';
   if (error instanceof UnreadableVisitError) return 'quorvane.cash.charge.unreadable';
+  if (error instanceof VisitChangedError) return 'quorvane.cash.charge.visit-changed';
   if (error instanceof BalanceChangedError) return 'quorvane.cash.employee.balance-changed';
   if (isUnknown) return 'quorvane.common.unknown-outcome';
   return error instanceof HttpError ? 'quorvane.cash.save-failed' : 'quorvane.cash.needs-network';

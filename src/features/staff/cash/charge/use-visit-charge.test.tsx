@@ -51,10 +51,19 @@ type Charge = (
 
 function chargeWith(execute: Charge) {
   const completeBookingsUseCase = { execute: jest.fn(async () => []) };
-  const { wrapper } = withContainer({ chargeVisitUseCase: { execute }, completeBookingsUseCase });
+  const { wrapper } = withContainer({
+    chargeVisitUseCase: { execute },
+    completeBookingsUseCase,
+    cancelChargeUseCase: { execute: async () => undefined },
+  });
+  interface Props {
+    status: ChargeStatus;
+    messageIds?: string[];
+    agenda?: typeof bookings;
+  }
   const { result, rerender } = renderHook(
-    ({ status, messageIds = ['m'] }: { status: ChargeStatus; messageIds?: string[] }) =>
-      useVisitCharge('salon', { group: 'visit', bookings, status }, messageIds),
+    ({ status, messageIds = ['m'], agenda = bookings }: Props) =>
+      useVisitCharge('salon', { group: 'visit', bookings: agenda, status }, messageIds),
     { wrapper, initialProps: { status: none } },
   );
   return { result, rerender, complete: completeBookingsUseCase.execute };
@@ -94,6 +103,18 @@ test('a booking that was completed is not completed again, however late the agen
     { status: 'scheduled', finalPrice: 25 },
   ]);
   expect(result.current).toMatchObject({ notCompleted: [atAnotherPrice[1]], isLeftToOthers: true });
+});
+
+test('once a charge is taken back, the visit is charged as the agenda tells it', async () => {
+  const { result, rerender } = chargeWith(async () => ({ result: paid as never, notCompleted: [] }));
+  await act(() => result.current.charge(request, 'key'));
+  const completed = bookings.map((booking) => ({ ...booking, status: 'completed' as const }));
+  rerender({ status: paid, agenda: completed });
+  await act(() => result.current.cancel('2026-03-02', 'key'));
+  // Somebody goes back to before the visit, and changes its price.
+  const agenda = bookings.map((booking) => ({ ...booking, price: 70 }));
+  rerender({ status: none, agenda });
+  expect(result.current.bookings).toEqual(agenda);
 });
 
 test('what is tried again sends a message neither twice nor once it is no longer chosen', async () => {

@@ -133,6 +133,9 @@ export function useVisitCharge(
         try {
           await cancelCharge.mutateAsync({ bookingGroupId: group, today, key });
           setAttempt(null);
+          // What the agenda has heard of, it tells from now on.
+          const untold = bookings.filter((booking) => booking.status !== 'completed').map(({ id }) => id);
+          setFinalPrices((known) => new Map([...known].filter(([id]) => untold.includes(id))));
         } catch (error) {
           setCancelFailure(error);
           tellWhoLeft(ledgerErrorKey(error), bookings[0]?.clientName);

@@ -2,7 +2,13 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
-import { buildChargeRows, type ChargeRequest, type ChargeStatus, type NotCompleted } from '#/modules/cash';
+import {
+  buildChargeRows,
+  type ChargeRequest,
+  type ChargeStatus,
+  type NotCompleted,
+  VisitChangedError,
+} from '#/modules/cash';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
@@ -81,6 +87,17 @@ test('a charge whose answer never came counts once the ledger holds it; the book
   expect(result.current.notCompleted).toEqual([]);
 });
 
+test('a charge in doubt counts once the ledger holds it, also when another try was not even sent', async () => {
+  const ends = [new UnknownOutcomeError(), new VisitChangedError()];
+  const { result, rerender } = chargeWith(() => Promise.reject(ends.shift()));
+  await act(() => result.current.charge(request, 'key'));
+  const corrected = rows.map((row) => ({ ...row, chargedAmount: 20 }));
+  await act(() => result.current.charge({ ...request, rows: corrected }, 'key'));
+  expect(result.current).toMatchObject({ failure: expect.any(VisitChangedError), notCompleted: null });
+  rerender({ status: paid });
+  expect(result.current).toMatchObject({ failure: null, notCompleted: rows });
+});
+
 test('whoever charges a visit that a colleague has just charged hears that theirs was refused', async () => {
   const refusal = new HttpError(409, 'OVERPAYMENT', '');
   const { result, rerender } = chargeWith(() => Promise.reject(refusal));
@@ -117,14 +134,16 @@ test('once a charge is taken back, the visit is charged as the agenda tells it',
   expect(result.current.bookings).toEqual(agenda);
 });
 
-test('what is tried again sends a message neither twice nor once it is no longer chosen', async () => {
+test('what is tried again keeps its note, and sends a message neither twice nor once it is no longer chosen', async () => {
   const sent: unknown[] = [];
   const { result, rerender, complete } = chargeWith(async (_companyId, { rows }) => {
     sent.push(rows.map(({ messageIds }) => messageIds));
     return { result: paid as never, notCompleted: [{ bookingId: 'color', isRefused: false }] };
   });
   const charge = (...messageIds: string[][]) => {
-    const withMessages = rows.map((row, index) => ({ ...row, messageIds: messageIds[index] }));
+    // The form forgets what was typed for a booking once that is charged.
+    const description = sent.length === 0 ? 'typed' : '';
+    const withMessages = rows.map((row, index) => ({ ...row, description, messageIds: messageIds[index] }));
     return act(() => result.current.charge({ ...request, rows: withMessages, payments: [] }, 'key'));
   };
   await charge(['m'], ['n']);
@@ -137,7 +156,8 @@ test('what is tried again sends a message neither twice nor once it is no longer
   ]);
   rerender({ status: paid, messageIds: ['m'] });
   await act(() => result.current.complete());
-  expect(complete).toHaveBeenCalledWith('salon', [expect.objectContaining({ messageIds: [] })]);
+  const kept = { description: 'typed', messageIds: [] };
+  expect(complete).toHaveBeenCalledWith('salon', [expect.objectContaining(kept)]);
 });
 
 test('a booking that was charged before the app was closed costs what the ledger says', () => {

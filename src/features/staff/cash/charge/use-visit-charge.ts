@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
 import {
   useCancelCharge,
@@ -109,22 +110,27 @@ export function useVisitCharge(
     charge: (request, key) =>
       write('charge', async () => {
         const { payments } = request;
-        // A message stays with the booking that first had it: once that is completed, the client has the message.
+        // What is still to be completed keeps the note that was typed for it. It also keeps its messages: once another
+        // booking that had one is completed, the client has it.
         const rows = request.rows.map((row) => {
           const former = notCompleted?.find(({ bookingId }) => bookingId === row.bookingId);
-          return { ...row, messageIds: (former ?? row).messageIds };
+          return former ? { ...former, alreadyCharged: true } : row;
         });
         const totalPaid = payments.reduce((sum, { amount }) => sum + (amount ?? 0), status.totalPaid);
+        const latestAttempt = { key, rows, totalPaid, error: null, mayBeBooked: true };
         try {
           const sent = { ...request, rows: withChosenMessages(rows) };
           const charged = await chargeVisit.mutateAsync({ request: sent, status, key });
           noteCompleted(rows, charged.notCompleted);
-          setAttempt({ rows, totalPaid, error: null });
+          setAttempt(latestAttempt);
           if (charged.notCompleted.length > 0) {
             tellWhoLeft('quorvane.cash.charge.not-completed', request.clientName);
           }
         } catch (error) {
-          setAttempt({ rows, totalPaid, error });
+          // What was sent before under the same key may be booked, whatever became of this try.
+          const isInDoubt = attempt?.key === key && attempt.mayBeBooked;
+          const mayBeBooked = isInDoubt || error instanceof UnknownOutcomeError;
+          setAttempt({ ...(isInDoubt ? attempt : latestAttempt), error, mayBeBooked });
           tellWhoLeft(ledgerErrorKey(error), request.clientName);
         }
       }),

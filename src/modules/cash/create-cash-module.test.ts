@@ -271,6 +271,14 @@ describe('a charge', () => {
     expect(ledger.requests).toEqual([]);
   });
 
+  test('goes on when the agenda rounds the price of a service in one of its answers', async () => {
+    const request = requestOf(90);
+    agenda.bookings = agenda.bookings.map((row) => ({ ...row, price: 29.75 }));
+    server.answer = () => ({});
+    const charging = inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
+    await expect(charging).resolves.toMatchObject({ notCompleted: [] });
+  });
+
   test('is refused by the ledger when the service that tells of the others was deleted', async () => {
     agenda.problem = new HttpError(404, null, '');
     ledger.answer = () => ({ status: 404 });

@@ -51,11 +51,14 @@ export class ChargeVisitUseCase {
   }
 }
 
+/** The agenda's list and its word on one booking may round a price apart: nobody is kept from charging for that. */
+const MAX_ROUNDING = 1;
+
 function isAsShown(row: ChargeRow, services: readonly VisitService[]): boolean {
   const service = services.find(({ id }) => id === row.bookingId);
   const isSame =
     service?.serviceId === row.serviceId &&
     service.employeeId === row.employeeId &&
-    servicePrice(service) === row.registeredValue;
+    Math.abs(servicePrice(service) - row.registeredValue) < MAX_ROUNDING;
   return row.alreadyCharged || (isSame && isChargeable(service.status));
 }

@@ -341,6 +341,18 @@ describe('a charge', () => {
     await expect(charging).rejects.toMatchObject({ name: 'InvalidChargeError', reason });
     expect(ledger.requests).toEqual([]);
   });
+
+  test('completes no booking again that may be completed, since the client would get the messages twice', async () => {
+    server.answer = () => ({ status: 502 });
+    agenda.problem = new HttpError(503, null, '');
+    const { rows } = requestOf();
+    const complete = () => inSalon().completeBookingsUseCase.execute('salon', rows);
+    expect(await complete()).toHaveLength(3);
+    agenda.problem = null;
+    agenda.bookings = agenda.bookings.map((row) => ({ ...row, status: 'completed' }));
+    expect(await complete()).toEqual([]);
+    expect(sent(server, 'PUT')).toHaveLength(3);
+  });
 });
 
 test.each<[string, unknown, (cash: Cash) => Promise<unknown>]>([

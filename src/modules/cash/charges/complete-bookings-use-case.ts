@@ -49,8 +49,9 @@ export class CompleteBookingsUseCase {
   ): Promise<void> {
     const completion = { finalPrice, description: note || null, selectedEventTriggerIds: messageIds };
     return settleWrite({
-      send: () => this.billing.completeBooking(companyId, bookingId, completion),
       // Sent twice, it would have the client get the messages twice.
+      asked: ['completeBooking', companyId, bookingId],
+      send: () => this.billing.completeBooking(companyId, bookingId, completion),
       isDone: async () => {
         const { services } = await this.agenda.getBookingDetailUseCase.execute(companyId, bookingId);
         return services[0].status === 'completed';

@@ -40,8 +40,9 @@ const inSalon = () =>
       getBookingDetailUseCase: {
         execute: async (_companyId: string, id: string) => {
           if (agenda.problem) throw agenda.problem;
-          const others = agenda.bookings.filter((booking) => booking.id !== id);
-          return { services: [agenda.bookings.find((booking) => booking.id === id), ...others] };
+          const booking = agenda.bookings.find((row) => row.id === id);
+          const others = agenda.bookings.filter((row) => row !== booking);
+          return { date: booking?.date, services: [booking, ...others] };
         },
       },
     } as never,
@@ -269,6 +270,17 @@ describe('a charge', () => {
     const charging = inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
     await expect(charging).rejects.toMatchObject({ name: 'VisitChangedError' });
     expect(ledger.requests).toEqual([]);
+  });
+
+  test('leaves out no service that has joined the visit on its day', async () => {
+    const request = requestOf(90);
+    server.answer = () => ({});
+    const charge = (date: string) => {
+      agenda.bookings.push(agendaBooking(date, '12:00-13:00', { bookingGroupId: 'visit', date }));
+      return inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
+    };
+    await expect(charge(YESTERDAY)).resolves.toMatchObject({ notCompleted: [] });
+    await expect(charge(agenda.bookings[0]!.date)).rejects.toMatchObject({ name: 'VisitChangedError' });
   });
 
   test('goes on when the agenda rounds the price of a service in one of its answers', async () => {

@@ -136,7 +136,9 @@ test('once a charge is taken back, the visit is charged as the agenda tells it',
 
 test('what is tried again keeps its note, and sends a message neither twice nor once it is no longer chosen', async () => {
   const sent: unknown[] = [];
+  let isOpen = true;
   const { result, rerender, complete } = chargeWith(async (_companyId, { rows }) => {
+    if (!isOpen) throw new HttpError(409, 'CASH_REGISTER_CLOSED', '');
     sent.push(rows.map(({ messageIds }) => messageIds));
     return { result: paid as never, notCompleted: [{ bookingId: 'color', isRefused: false }] };
   });
@@ -144,10 +146,16 @@ test('what is tried again keeps its note, and sends a message neither twice nor 
     // The form forgets what was typed for a booking once that is charged.
     const description = sent.length === 0 ? 'typed' : '';
     const withMessages = rows.map((row, index) => ({ ...row, description, messageIds: messageIds[index] }));
-    return act(() => result.current.charge({ ...request, rows: withMessages, payments: [] }, 'key'));
+    const key = `key ${sent.length}`;
+    return act(() => result.current.charge({ ...request, rows: withMessages, payments: [] }, key));
   };
   await charge(['m'], ['n']);
   rerender({ status: paid, messageIds: ['m', 'n'] });
+  isOpen = false;
+  await charge([], ['m', 'n']);
+  const failure = { code: 'CASH_REGISTER_CLOSED' };
+  expect(result.current).toMatchObject({ failure, notCompleted: [{ bookingId: 'color' }] });
+  isOpen = true;
   // The first has brought it, so that it seems to be left to the second.
   await charge([], ['m', 'n']);
   expect(sent).toEqual([
@@ -158,6 +166,11 @@ test('what is tried again keeps its note, and sends a message neither twice nor 
   await act(() => result.current.complete());
   const kept = { description: 'typed', messageIds: [] };
   expect(complete).toHaveBeenCalledWith('salon', [expect.objectContaining(kept)]);
+
+  isOpen = false;
+  await charge([], []);
+  // Nothing says any more that it was charged.
+  expect(result.current).toMatchObject({ failure, notCompleted: null });
 });
 
 test('a booking that was charged before the app was closed costs what the ledger says', () => {

@@ -54,7 +54,8 @@ export function useVisitCharge(
   const cancelCharge = useCancelCharge(companyId);
   const oneAtATime = useOneAtATime();
   const tellWhoLeft = useTellWhoLeft();
-  const [attempt, setAttempt] = useState<ChargeAttempt | null>(null);
+  // The last one comes first, before the one that the ledger was known to hold when it was sent.
+  const [attempts, setAttempts] = useState<readonly ChargeAttempt[]>([]);
   const [cancelFailure, setCancelFailure] = useState<unknown>(null);
   // The agenda may tell of it much later, and completed again, a booking would send its messages again. Of one that
   // was completed before it was charged, it never tells the new price.
@@ -62,11 +63,12 @@ export function useVisitCharge(
   const [refusedIds, setRefusedIds] = useState<readonly string[]>([]);
   const [held, setHeld] = useState<{ visit: Visit; writing: VisitCharge['writing'] } | null>(null);
 
+  const [lastAttempt] = attempts;
+  const booked = attempts.find((attempt) => isBooked(attempt, held?.visit.status ?? status));
   // Until a booking can be completed, the agenda has the price from before the charge.
-  const chargedPrices = new Map<string, number>();
-  if (attempt && isBooked(attempt, status)) {
-    for (const { bookingId, chargedAmount } of attempt.rows) chargedPrices.set(bookingId, chargedAmount);
-  }
+  const chargedPrices = new Map(
+    booked?.rows.map(({ bookingId, chargedAmount }) => [bookingId, chargedAmount]),
+  );
   const [onlyId, ...otherIds] = status.chargedBookingIds;
   if (onlyId && otherIds.length === 0) chargedPrices.set(onlyId, status.totalCharged);
   const latest: Visit = {
@@ -82,8 +84,10 @@ export function useVisitCharge(
   };
   const visit = held?.visit ?? latest;
   const openIds = bookingsToComplete(visit.bookings).map(({ id }) => id);
-  const wasBooked = attempt !== null && isBooked(attempt, visit.status);
-  const notCompleted = wasBooked ? attempt.rows.filter((row) => openIds.includes(row.bookingId)) : null;
+  const openRows = (booked?.rows ?? []).filter((row) => openIds.includes(row.bookingId));
+  // After another try that failed, an earlier success isn't told any more.
+  const isLastBooked = booked !== undefined && booked === lastAttempt;
+  const notCompleted = isLastBooked || openRows.length > 0 ? openRows : null;
 
   const noteCompleted = (rows: readonly ChargeRow[], failed: readonly NotCompleted[]) => {
     const completed = rows.filter((row) => !failed.some(({ bookingId }) => bookingId === row.bookingId));
@@ -104,33 +108,34 @@ export function useVisitCharge(
   return {
     ...visit,
     writing: held?.writing ?? null,
-    failure: wasBooked || held ? null : attempt?.error,
+    failure: held || isLastBooked ? null : lastAttempt?.error,
     notCompleted,
-    isLeftToOthers: (notCompleted ?? []).every(({ bookingId }) => refusedIds.includes(bookingId)),
+    isLeftToOthers: openRows.every(({ bookingId }) => refusedIds.includes(bookingId)),
     charge: (request, key) =>
       write('charge', async () => {
         const { payments } = request;
         // What is still to be completed keeps the note that was typed for it. It also keeps its messages: once another
         // booking that had one is completed, the client has it.
         const rows = request.rows.map((row) => {
-          const former = notCompleted?.find(({ bookingId }) => bookingId === row.bookingId);
+          const former = openRows.find(({ bookingId }) => bookingId === row.bookingId);
           return former ? { ...former, alreadyCharged: true } : row;
         });
         const totalPaid = payments.reduce((sum, { amount }) => sum + (amount ?? 0), status.totalPaid);
-        const latestAttempt = { key, rows, totalPaid, error: null, mayBeBooked: true };
+        const attempt = { key, rows, totalPaid, error: null, mayBeBooked: true };
         try {
           const sent = { ...request, rows: withChosenMessages(rows) };
           const charged = await chargeVisit.mutateAsync({ request: sent, status, key });
           noteCompleted(rows, charged.notCompleted);
-          setAttempt(latestAttempt);
+          setAttempts([attempt]);
           if (charged.notCompleted.length > 0) {
             tellWhoLeft('quorvane.cash.charge.not-completed', request.clientName);
           }
         } catch (error) {
           // What was sent before under the same key may be booked, whatever became of this try.
-          const isInDoubt = attempt?.key === key && attempt.mayBeBooked;
+          const isInDoubt = lastAttempt?.key === key && lastAttempt.mayBeBooked;
           const mayBeBooked = isInDoubt || error instanceof UnknownOutcomeError;
-          setAttempt({ ...(isInDoubt ? attempt : latestAttempt), error, mayBeBooked });
+          const failed = { ...(isInDoubt ? lastAttempt : attempt), error, mayBeBooked };
+          setAttempts(booked ? [failed, booked] : [failed]);
           tellWhoLeft(ledgerErrorKey(error), request.clientName);
         }
       }),
@@ -138,7 +143,7 @@ export function useVisitCharge(
       write('cancellation', async () => {
         try {
           await cancelCharge.mutateAsync({ bookingGroupId: group, today, key });
-          setAttempt(null);
+          setAttempts([]);
           // What the agenda has heard of, it tells from now on.
           const untold = bookings.filter((booking) => booking.status !== 'completed').map(({ id }) => id);
           setFinalPrices((known) => new Map([...known].filter(([id]) => untold.includes(id))));
@@ -151,8 +156,7 @@ export function useVisitCharge(
     isCompleting: completeBookings.isPending,
     complete: () =>
       oneAtATime(async () => {
-        const rows = notCompleted ?? [];
-        noteCompleted(rows, await completeBookings.mutateAsync(withChosenMessages(rows)));
+        noteCompleted(openRows, await completeBookings.mutateAsync(withChosenMessages(openRows)));
       }),
   };
 }

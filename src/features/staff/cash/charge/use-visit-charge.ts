@@ -8,24 +8,11 @@ import {
   useCompleteBookings,
 } from '#/features/staff/cash/data/use-charge-writes';
 import { useTellWhoLeft } from '#/features/staff/cash/data/use-tell-who-left';
-import type { AgendaBooking } from '#/modules/agenda';
-import {
-  bookingsToComplete,
-  type ChargeRequest,
-  type ChargeRow,
-  type ChargeStatus,
-  isChargeable,
-  type NotCompleted,
-} from '#/modules/cash';
+import { bookingsToComplete, type ChargeRequest, type ChargeRow, type NotCompleted } from '#/modules/cash';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { type ChargeAttempt, isBooked } from './charge-attempt';
-
-export interface Visit {
-  group: string;
-  bookings: readonly AgendaBooking[];
-  status: ChargeStatus;
-}
+import { chargedBookings, type Visit } from './charged-bookings';
 
 export interface VisitCharge extends Visit {
   /** Meanwhile the visit stays as it is shown. */
@@ -46,9 +33,10 @@ export interface VisitCharge extends Visit {
 /** What is done with a visit's charge, and what became of it. The client gets only the messages that are chosen. */
 export function useVisitCharge(
   companyId: string,
-  { group, bookings, status }: Visit,
+  told: Visit,
   messageIds: readonly string[] = [],
 ): VisitCharge {
+  const { group, bookings, status } = told;
   const chargeVisit = useChargeVisit(companyId);
   const completeBookings = useCompleteBookings(companyId);
   const cancelCharge = useCancelCharge(companyId);
@@ -65,26 +53,11 @@ export function useVisitCharge(
 
   const [lastAttempt] = attempts;
   const booked = attempts.find((attempt) => isBooked(attempt, held?.visit.status ?? status));
-  // Until a booking can be completed, the agenda has the price from before the charge.
-  const chargedPrices = new Map(
-    booked?.rows.map(({ bookingId, chargedAmount }) => [bookingId, chargedAmount]),
-  );
-  const [onlyId, ...otherIds] = status.chargedBookingIds;
-  if (onlyId && otherIds.length === 0) chargedPrices.set(onlyId, status.totalCharged);
-  const latest: Visit = {
-    group,
-    status,
-    bookings: bookings.map((booking) => {
-      const finalPrice = finalPrices.get(booking.id);
-      const isKnown = booking.status === 'completed' && !status.chargedBookingIds.includes(booking.id);
-      if (isKnown || !isChargeable(booking.status)) return booking;
-      if (finalPrice !== undefined) return { ...booking, status: 'completed', finalPrice };
-      return { ...booking, finalPrice: chargedPrices.get(booking.id) ?? booking.finalPrice };
-    }),
-  };
+  const bookedRows = booked?.rows ?? [];
+  const latest = { ...told, bookings: chargedBookings(told, bookedRows, finalPrices) };
   const visit = held?.visit ?? latest;
   const openIds = bookingsToComplete(visit.bookings).map(({ id }) => id);
-  const openRows = (booked?.rows ?? []).filter((row) => openIds.includes(row.bookingId));
+  const openRows = bookedRows.filter((row) => openIds.includes(row.bookingId));
   // After another try that failed, an earlier success isn't told any more.
   const isLastBooked = booked !== undefined && booked === lastAttempt;
   const notCompleted = isLastBooked || openRows.length > 0 ? openRows : null;

@@ -40,8 +40,9 @@ const inSalon = () =>
       getBookingDetailUseCase: {
         execute: async (_companyId: string, id: string) => {
           if (agenda.problem) throw agenda.problem;
-          const others = agenda.bookings.filter((booking) => booking.id !== id);
-          return { services: [agenda.bookings.find((booking) => booking.id === id), ...others] };
+          const booking = agenda.bookings.find((row) => row.id === id);
+          const others = agenda.bookings.filter((row) => row !== booking);
+          return { date: booking?.date, services: [booking, ...others] };
         },
       },
     } as never,
@@ -271,6 +272,25 @@ describe('a charge', () => {
     expect(ledger.requests).toEqual([]);
   });
 
+  test('leaves out no service that has joined the visit on its day', async () => {
+    const request = requestOf(90);
+    server.answer = () => ({});
+    const charge = (date: string) => {
+      agenda.bookings.push(agendaBooking(date, '12:00-13:00', { bookingGroupId: 'visit', date }));
+      return inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
+    };
+    await expect(charge(YESTERDAY)).resolves.toMatchObject({ notCompleted: [] });
+    await expect(charge(agenda.bookings[0]!.date)).rejects.toMatchObject({ name: 'VisitChangedError' });
+  });
+
+  test('goes on when the agenda rounds the price of a service in one of its answers', async () => {
+    const request = requestOf(90);
+    agenda.bookings = agenda.bookings.map((row) => ({ ...row, price: 29.75 }));
+    server.answer = () => ({});
+    const charging = inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
+    await expect(charging).resolves.toMatchObject({ notCompleted: [] });
+  });
+
   test('is refused by the ledger when the service that tells of the others was deleted', async () => {
     agenda.problem = new HttpError(404, null, '');
     ledger.answer = () => ({ status: 404 });
@@ -332,6 +352,18 @@ describe('a charge', () => {
     const charging = inSalon().chargeVisitUseCase.execute('salon', request(), null, 'key');
     await expect(charging).rejects.toMatchObject({ name: 'InvalidChargeError', reason });
     expect(ledger.requests).toEqual([]);
+  });
+
+  test('completes no booking again that may be completed, since the client would get the messages twice', async () => {
+    server.answer = () => ({ status: 502 });
+    agenda.problem = new HttpError(503, null, '');
+    const { rows } = requestOf();
+    const complete = () => inSalon().completeBookingsUseCase.execute('salon', rows);
+    expect(await complete()).toHaveLength(3);
+    agenda.problem = null;
+    agenda.bookings = agenda.bookings.map((row) => ({ ...row, status: 'completed' }));
+    expect(await complete()).toEqual([]);
+    expect(sent(server, 'PUT')).toHaveLength(3);
   });
 });
 

@@ -1,5 +1,5 @@
 import { isMissing } from '#/core/http/http-error';
-import { servicePrice, type VisitService } from '#/modules/agenda';
+import { type BookingDetail, servicePrice, type VisitService } from '#/modules/agenda';
 import { InvalidChargeError, VisitChangedError } from '#/modules/cash/errors';
 import type { ChargeResult, ChargeStatus } from '#/modules/cash/records/charge-schemas';
 import { isAmount } from '#/modules/cash/records/is-amount';
@@ -9,7 +9,7 @@ import { bookingsToComplete, type ChargeRow, remainingToPay } from './charge-row
 import { isChargeable } from './charge-state';
 import type { CompleteBookingsUseCase, NotCompleted } from './complete-bookings-use-case';
 import type { DeltaBillingRepository } from './delta-billing-repository';
-import { type BookingReader, newestServices } from './newest-services';
+import { type BookingReader, newestVisit } from './newest-visit';
 import { checkPayment } from './payments';
 
 export interface ChargeOutcome {
@@ -41,21 +41,34 @@ export class ChargeVisitUseCase {
     const { kind } = checkPayment(payments, remainingToPay(status, rows));
     if (kind !== 'none' && kind !== 'exact') throw new InvalidChargeError('payment');
 
-    const services = await newestServices(this.agenda, companyId, first.bookingId);
-    if (services.length > 0 && !rows.every((row) => isAsShown(row, services))) throw new VisitChangedError();
+    const visit = await newestVisit(this.agenda, companyId, first.bookingId);
+    if (visit && !(await this.isAsShown(companyId, rows, visit))) throw new VisitChangedError();
     const result = await this.billing.charge(companyId, request, key).catch((cause) => {
       throw isMissing(cause) ? new VisitChangedError('', { cause }) : cause;
     });
-    const notCompleted = await this.completeBookings.execute(companyId, bookingsToComplete(rows), services);
+    const notCompleted = await this.completeBookings.execute(companyId, bookingsToComplete(rows), visit);
     return { result, notCompleted };
+  }
+
+  private async isAsShown(companyId: string, rows: readonly ChargeRow[], { date, services }: BookingDetail) {
+    if (!rows.every((row) => isSameService(row, services))) return false;
+    const others = services.filter(
+      ({ id, status }) => isChargeable(status) && !rows.some(({ bookingId }) => bookingId === id),
+    );
+    const details = await Promise.all(others.map(({ id }) => newestVisit(this.agenda, companyId, id)));
+    // What lies on another day is charged there.
+    return !details.some((other) => other?.date === date);
   }
 }
 
-function isAsShown(row: ChargeRow, services: readonly VisitService[]): boolean {
+/** The agenda's list and its word on one booking may round a price apart: nobody is kept from charging for that. */
+const MAX_ROUNDING = 1;
+
+function isSameService(row: ChargeRow, services: readonly VisitService[]): boolean {
   const service = services.find(({ id }) => id === row.bookingId);
   const isSame =
     service?.serviceId === row.serviceId &&
     service.employeeId === row.employeeId &&
-    servicePrice(service) === row.registeredValue;
+    Math.abs(servicePrice(service) - row.registeredValue) < MAX_ROUNDING;
   return row.alreadyCharged || (isSame && isChargeable(service.status));
 }

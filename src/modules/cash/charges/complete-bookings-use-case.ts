@@ -1,10 +1,10 @@
 import { isRefused } from '#/core/http/http-error';
 import { settleWrite } from '#/core/query/settle-write';
-import type { VisitService } from '#/modules/agenda';
+import type { BookingDetail } from '#/modules/agenda';
 
 import type { ChargeRow } from './charge-rows';
 import type { DeltaBillingRepository } from './delta-billing-repository';
-import { type BookingReader, newestServices } from './newest-services';
+import { type BookingReader, newestVisit } from './newest-visit';
 
 /** A booking that is charged but could not be marked as completed. */
 export interface NotCompleted {
@@ -20,19 +20,21 @@ export class CompleteBookingsUseCase {
     private readonly agenda: BookingReader,
   ) {}
 
-  /** `services` are those of the visit, for whoever has just read them. */
+  /** Whoever has just tried to read the visit hands over what came of it. */
   async execute(
     companyId: string,
     rows: readonly ChargeRow[],
-    services?: readonly VisitService[],
+    visit?: BookingDetail | null,
   ): Promise<NotCompleted[]> {
     const [first] = rows;
     if (!first) return [];
     const newest =
-      services ?? (await newestServices(this.agenda, companyId, first.bookingId).catch(() => []));
+      visit === undefined
+        ? await newestVisit(this.agenda, companyId, first.bookingId).catch(() => null)
+        : visit;
     const ends = await Promise.allSettled(
       rows.map((row) => {
-        const booking = newest.find(({ id }) => id === row.bookingId);
+        const booking = newest?.services.find(({ id }) => id === row.bookingId);
         const note = booking ? booking.description : row.note;
         return this.complete(companyId, row, row.isDescribed ? row.description : note);
       }),
@@ -49,8 +51,9 @@ export class CompleteBookingsUseCase {
   ): Promise<void> {
     const completion = { finalPrice, description: note || null, selectedEventTriggerIds: messageIds };
     return settleWrite({
-      send: () => this.billing.completeBooking(companyId, bookingId, completion),
       // Sent twice, it would have the client get the messages twice.
+      asked: ['completeBooking', companyId, bookingId],
+      send: () => this.billing.completeBooking(companyId, bookingId, completion),
       isDone: async () => {
         const { services } = await this.agenda.getBookingDetailUseCase.execute(companyId, bookingId);
         return services[0].status === 'completed';

@@ -1,19 +1,19 @@
-import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { type ChargeRow, type ChargeStatus, MONEY_TOLERANCE } from '#/modules/cash';
 
 /** What was last sent to the ledger for a visit. */
 export interface ChargeAttempt {
+  key: string;
   rows: readonly ChargeRow[];
   /** What the client has paid of the visit once it is booked. */
   totalPaid: number;
-  /** Null when the ledger has said that it is. */
+  /** Why it isn't booked, or why nobody knows. */
   error: unknown;
+  /** Unless it was refused: then what the ledger holds is a colleague's charge. */
+  mayBeBooked: boolean;
 }
 
 /** Whether the ledger holds it. It may, also when its answer never came. */
-export function isBooked({ rows, totalPaid, error }: ChargeAttempt, status: ChargeStatus): boolean {
-  // Once this one was refused, what the ledger holds is a colleague's charge.
-  if (error && !(error instanceof UnknownOutcomeError)) return false;
+export function isBooked({ rows, totalPaid, mayBeBooked }: ChargeAttempt, status: ChargeStatus): boolean {
   const isPaid = status.totalPaid >= totalPaid - MONEY_TOLERANCE;
-  return isPaid && rows.every(({ bookingId }) => status.chargedBookingIds.includes(bookingId));
+  return mayBeBooked && isPaid && rows.every(({ bookingId }) => status.chargedBookingIds.includes(bookingId));
 }

@@ -2,7 +2,13 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
-import { buildChargeRows, type ChargeRequest, type ChargeStatus, type NotCompleted } from '#/modules/cash';
+import {
+  buildChargeRows,
+  type ChargeRequest,
+  type ChargeStatus,
+  type NotCompleted,
+  VisitChangedError,
+} from '#/modules/cash';
 import { agendaBooking } from '#/testing/agenda-booking';
 import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
@@ -51,10 +57,19 @@ type Charge = (
 
 function chargeWith(execute: Charge) {
   const completeBookingsUseCase = { execute: jest.fn(async () => []) };
-  const { wrapper } = withContainer({ chargeVisitUseCase: { execute }, completeBookingsUseCase });
+  const { wrapper } = withContainer({
+    chargeVisitUseCase: { execute },
+    completeBookingsUseCase,
+    cancelChargeUseCase: { execute: async () => undefined },
+  });
+  interface Props {
+    status: ChargeStatus;
+    messageIds?: string[];
+    agenda?: typeof bookings;
+  }
   const { result, rerender } = renderHook(
-    ({ status, messageIds = ['m'] }: { status: ChargeStatus; messageIds?: string[] }) =>
-      useVisitCharge('salon', { group: 'visit', bookings, status }, messageIds),
+    ({ status, messageIds = ['m'], agenda = bookings }: Props) =>
+      useVisitCharge('salon', { group: 'visit', bookings: agenda, status }, messageIds),
     { wrapper, initialProps: { status: none } },
   );
   return { result, rerender, complete: completeBookingsUseCase.execute };
@@ -70,6 +85,17 @@ test('a charge whose answer never came counts once the ledger holds it; the book
   await act(() => result.current.complete());
   expect(complete).toHaveBeenCalledWith('salon', rows);
   expect(result.current.notCompleted).toEqual([]);
+});
+
+test('a charge in doubt counts once the ledger holds it, also when another try was not even sent', async () => {
+  const ends = [new UnknownOutcomeError(), new VisitChangedError()];
+  const { result, rerender } = chargeWith(() => Promise.reject(ends.shift()));
+  await act(() => result.current.charge(request, 'key'));
+  const corrected = rows.map((row) => ({ ...row, chargedAmount: 20 }));
+  await act(() => result.current.charge({ ...request, rows: corrected }, 'key'));
+  expect(result.current).toMatchObject({ failure: expect.any(VisitChangedError), notCompleted: null });
+  rerender({ status: paid });
+  expect(result.current).toMatchObject({ failure: null, notCompleted: rows });
 });
 
 test('whoever charges a visit that a colleague has just charged hears that theirs was refused', async () => {
@@ -96,18 +122,40 @@ test('a booking that was completed is not completed again, however late the agen
   expect(result.current).toMatchObject({ notCompleted: [atAnotherPrice[1]], isLeftToOthers: true });
 });
 
-test('what is tried again sends a message neither twice nor once it is no longer chosen', async () => {
+test('once a charge is taken back, the visit is charged as the agenda tells it', async () => {
+  const { result, rerender } = chargeWith(async () => ({ result: paid as never, notCompleted: [] }));
+  await act(() => result.current.charge(request, 'key'));
+  const completed = bookings.map((booking) => ({ ...booking, status: 'completed' as const }));
+  rerender({ status: paid, agenda: completed });
+  await act(() => result.current.cancel('2026-03-02', 'key'));
+  // Somebody goes back to before the visit, and changes its price.
+  const agenda = bookings.map((booking) => ({ ...booking, price: 70 }));
+  rerender({ status: none, agenda });
+  expect(result.current.bookings).toEqual(agenda);
+});
+
+test('what is tried again keeps its note, and sends a message neither twice nor once it is no longer chosen', async () => {
   const sent: unknown[] = [];
+  let isOpen = true;
   const { result, rerender, complete } = chargeWith(async (_companyId, { rows }) => {
+    if (!isOpen) throw new HttpError(409, 'CASH_REGISTER_CLOSED', '');
     sent.push(rows.map(({ messageIds }) => messageIds));
     return { result: paid as never, notCompleted: [{ bookingId: 'color', isRefused: false }] };
   });
   const charge = (...messageIds: string[][]) => {
-    const withMessages = rows.map((row, index) => ({ ...row, messageIds: messageIds[index] }));
-    return act(() => result.current.charge({ ...request, rows: withMessages, payments: [] }, 'key'));
+    // The form forgets what was typed for a booking once that is charged.
+    const description = sent.length === 0 ? 'typed' : '';
+    const withMessages = rows.map((row, index) => ({ ...row, description, messageIds: messageIds[index] }));
+    const key = `key ${sent.length}`;
+    return act(() => result.current.charge({ ...request, rows: withMessages, payments: [] }, key));
   };
   await charge(['m'], ['n']);
   rerender({ status: paid, messageIds: ['m', 'n'] });
+  isOpen = false;
+  await charge([], ['m', 'n']);
+  const failure = { code: 'CASH_REGISTER_CLOSED' };
+  expect(result.current).toMatchObject({ failure, notCompleted: [{ bookingId: 'color' }] });
+  isOpen = true;
   // The first has brought it, so that it seems to be left to the second.
   await charge([], ['m', 'n']);
   expect(sent).toEqual([
@@ -116,7 +164,13 @@ test('what is tried again sends a message neither twice nor once it is no longer
   ]);
   rerender({ status: paid, messageIds: ['m'] });
   await act(() => result.current.complete());
-  expect(complete).toHaveBeenCalledWith('salon', [expect.objectContaining({ messageIds: [] })]);
+  const kept = { description: 'typed', messageIds: [] };
+  expect(complete).toHaveBeenCalledWith('salon', [expect.objectContaining(kept)]);
+
+  isOpen = false;
+  await charge([], []);
+  // Nothing says any more that it was charged.
+  expect(result.current).toMatchObject({ failure, notCompleted: null });
 });
 
 test('a booking that was charged before the app was closed costs what the ledger says', () => {

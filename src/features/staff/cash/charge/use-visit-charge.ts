@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
 import {
   useCancelCharge,
@@ -7,24 +8,11 @@ import {
   useCompleteBookings,
 } from '#/features/staff/cash/data/use-charge-writes';
 import { useTellWhoLeft } from '#/features/staff/cash/data/use-tell-who-left';
-import type { AgendaBooking } from '#/modules/agenda';
-import {
-  bookingsToComplete,
-  type ChargeRequest,
-  type ChargeRow,
-  type ChargeStatus,
-  isChargeable,
-  type NotCompleted,
-} from '#/modules/cash';
+import { bookingsToComplete, type ChargeRequest, type ChargeRow, type NotCompleted } from '#/modules/cash';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
 
 import { type ChargeAttempt, isBooked } from './charge-attempt';
-
-export interface Visit {
-  group: string;
-  bookings: readonly AgendaBooking[];
-  status: ChargeStatus;
-}
+import { chargedBookings, type Visit } from './charged-bookings';
 
 export interface VisitCharge extends Visit {
   /** Meanwhile the visit stays as it is shown. */
@@ -45,15 +33,17 @@ export interface VisitCharge extends Visit {
 /** What is done with a visit's charge, and what became of it. The client gets only the messages that are chosen. */
 export function useVisitCharge(
   companyId: string,
-  { group, bookings, status }: Visit,
+  told: Visit,
   messageIds: readonly string[] = [],
 ): VisitCharge {
+  const { group, bookings, status } = told;
   const chargeVisit = useChargeVisit(companyId);
   const completeBookings = useCompleteBookings(companyId);
   const cancelCharge = useCancelCharge(companyId);
   const oneAtATime = useOneAtATime();
   const tellWhoLeft = useTellWhoLeft();
-  const [attempt, setAttempt] = useState<ChargeAttempt | null>(null);
+  // The last one comes first, before the one that the ledger was known to hold when it was sent.
+  const [attempts, setAttempts] = useState<readonly ChargeAttempt[]>([]);
   const [cancelFailure, setCancelFailure] = useState<unknown>(null);
   // The agenda may tell of it much later, and completed again, a booking would send its messages again. Of one that
   // was completed before it was charged, it never tells the new price.
@@ -61,28 +51,16 @@ export function useVisitCharge(
   const [refusedIds, setRefusedIds] = useState<readonly string[]>([]);
   const [held, setHeld] = useState<{ visit: Visit; writing: VisitCharge['writing'] } | null>(null);
 
-  // Until a booking can be completed, the agenda has the price from before the charge.
-  const chargedPrices = new Map<string, number>();
-  if (attempt && isBooked(attempt, status)) {
-    for (const { bookingId, chargedAmount } of attempt.rows) chargedPrices.set(bookingId, chargedAmount);
-  }
-  const [onlyId, ...otherIds] = status.chargedBookingIds;
-  if (onlyId && otherIds.length === 0) chargedPrices.set(onlyId, status.totalCharged);
-  const latest: Visit = {
-    group,
-    status,
-    bookings: bookings.map((booking) => {
-      const finalPrice = finalPrices.get(booking.id);
-      const isKnown = booking.status === 'completed' && !status.chargedBookingIds.includes(booking.id);
-      if (isKnown || !isChargeable(booking.status)) return booking;
-      if (finalPrice !== undefined) return { ...booking, status: 'completed', finalPrice };
-      return { ...booking, finalPrice: chargedPrices.get(booking.id) ?? booking.finalPrice };
-    }),
-  };
+  const [lastAttempt] = attempts;
+  const booked = attempts.find((attempt) => isBooked(attempt, held?.visit.status ?? status));
+  const bookedRows = booked?.rows ?? [];
+  const latest = { ...told, bookings: chargedBookings(told, bookedRows, finalPrices) };
   const visit = held?.visit ?? latest;
   const openIds = bookingsToComplete(visit.bookings).map(({ id }) => id);
-  const wasBooked = attempt !== null && isBooked(attempt, visit.status);
-  const notCompleted = wasBooked ? attempt.rows.filter((row) => openIds.includes(row.bookingId)) : null;
+  const openRows = bookedRows.filter((row) => openIds.includes(row.bookingId));
+  // After another try that failed, an earlier success isn't told any more.
+  const isLastBooked = booked !== undefined && booked === lastAttempt;
+  const notCompleted = isLastBooked || openRows.length > 0 ? openRows : null;
 
   const noteCompleted = (rows: readonly ChargeRow[], failed: readonly NotCompleted[]) => {
     const completed = rows.filter((row) => !failed.some(({ bookingId }) => bookingId === row.bookingId));
@@ -103,28 +81,34 @@ export function useVisitCharge(
   return {
     ...visit,
     writing: held?.writing ?? null,
-    failure: wasBooked || held ? null : attempt?.error,
+    failure: held || isLastBooked ? null : lastAttempt?.error,
     notCompleted,
-    isLeftToOthers: (notCompleted ?? []).every(({ bookingId }) => refusedIds.includes(bookingId)),
+    isLeftToOthers: openRows.every(({ bookingId }) => refusedIds.includes(bookingId)),
     charge: (request, key) =>
       write('charge', async () => {
         const { payments } = request;
-        // A message stays with the booking that first had it: once that is completed, the client has the message.
+        // What is still to be completed keeps the note that was typed for it. It also keeps its messages: once another
+        // booking that had one is completed, the client has it.
         const rows = request.rows.map((row) => {
-          const former = notCompleted?.find(({ bookingId }) => bookingId === row.bookingId);
-          return { ...row, messageIds: (former ?? row).messageIds };
+          const former = openRows.find(({ bookingId }) => bookingId === row.bookingId);
+          return former ? { ...former, alreadyCharged: true } : row;
         });
         const totalPaid = payments.reduce((sum, { amount }) => sum + (amount ?? 0), status.totalPaid);
+        const attempt = { key, rows, totalPaid, error: null, mayBeBooked: true };
         try {
           const sent = { ...request, rows: withChosenMessages(rows) };
           const charged = await chargeVisit.mutateAsync({ request: sent, status, key });
           noteCompleted(rows, charged.notCompleted);
-          setAttempt({ rows, totalPaid, error: null });
+          setAttempts([attempt]);
           if (charged.notCompleted.length > 0) {
             tellWhoLeft('quorvane.cash.charge.not-completed', request.clientName);
           }
         } catch (error) {
-          setAttempt({ rows, totalPaid, error });
+          // What was sent before under the same key may be booked, whatever became of this try.
+          const isInDoubt = lastAttempt?.key === key && lastAttempt.mayBeBooked;
+          const mayBeBooked = isInDoubt || error instanceof UnknownOutcomeError;
+          const failed = { ...(isInDoubt ? lastAttempt : attempt), error, mayBeBooked };
+          setAttempts(booked ? [failed, booked] : [failed]);
           tellWhoLeft(ledgerErrorKey(error), request.clientName);
         }
       }),
@@ -132,7 +116,10 @@ export function useVisitCharge(
       write('cancellation', async () => {
         try {
           await cancelCharge.mutateAsync({ bookingGroupId: group, today, key });
-          setAttempt(null);
+          setAttempts([]);
+          // What the agenda has heard of, it tells from now on.
+          const untold = bookings.filter((booking) => booking.status !== 'completed').map(({ id }) => id);
+          setFinalPrices((known) => new Map([...known].filter(([id]) => untold.includes(id))));
         } catch (error) {
           setCancelFailure(error);
           tellWhoLeft(ledgerErrorKey(error), bookings[0]?.clientName);
@@ -142,8 +129,7 @@ export function useVisitCharge(
     isCompleting: completeBookings.isPending,
     complete: () =>
       oneAtATime(async () => {
-        const rows = notCompleted ?? [];
-        noteCompleted(rows, await completeBookings.mutateAsync(withChosenMessages(rows)));
+        noteCompleted(openRows, await completeBookings.mutateAsync(withChosenMessages(openRows)));
       }),
   };
 }

@@ -9,7 +9,7 @@ import { useAgendaDay } from '#/queries/agenda/use-agenda-bookings';
 import { useAgendaCalendarLists } from '#/queries/agenda/use-agenda-calendar-lists';
 import { useToldBooking } from '#/queries/agenda/use-booking-detail';
 
-import type { Visit } from './use-visit-charge';
+import type { Visit } from './charged-bookings';
 import { useWasRead } from './use-was-read';
 
 export interface VisitAddress {

@@ -2,9 +2,10 @@ import { useCompanySettings } from '#/queries/company-settings/use-company-setti
 import { useFormMoney } from '#/queries/company-settings/use-form-money';
 
 import { ChargeForm } from './charge-form';
+import type { Visit } from './charged-bookings';
 import { useBillingContext } from './use-billing-context';
 import type { MessageChoice } from './use-message-choice';
-import { useVisitCharge, type Visit } from './use-visit-charge';
+import { useVisitCharge } from './use-visit-charge';
 import type { VisitAddress } from './use-visit-to-charge';
 
 export interface VisitChargeProps extends VisitAddress {

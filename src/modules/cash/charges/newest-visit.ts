@@ -1,24 +1,24 @@
 import { ZodError } from 'zod';
 
 import { atMost } from '#/core/at-most';
-import type { createAgendaModule, VisitService } from '#/modules/agenda';
+import type { BookingDetail, createAgendaModule } from '#/modules/agenda';
 import { UnreadableVisitError } from '#/modules/cash/errors';
 
 export type BookingReader = Pick<ReturnType<typeof createAgendaModule>, 'getBookingDetailUseCase'>;
 
 const MAX_READ_MS = 5_000;
 
-/** All services of a booking's visit, as they are now. None when the network doesn't tell them: money goes on. */
-export async function newestServices(
+/** A booking with its whole visit, as they are now. Null when the network doesn't tell them: money goes on. */
+export async function newestVisit(
   agenda: BookingReader,
   companyId: string,
   bookingId: string,
-): Promise<readonly VisitService[]> {
+): Promise<BookingDetail | null> {
   try {
     const read = agenda.getBookingDetailUseCase.execute(companyId, bookingId);
-    return (await atMost(MAX_READ_MS, read))?.services ?? [];
+    return (await atMost(MAX_READ_MS, read)) ?? null;
   } catch (cause) {
     if (cause instanceof ZodError) throw new UnreadableVisitError('', { cause });
-    return [];
+    return null;
   }
 }

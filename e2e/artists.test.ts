@@ -86,6 +86,7 @@ test('an artist is invited once, though the photo fails at first; own terms are 
   await page.getByTestId('artist-email').fill('luis@example.com');
   await save.scrollIntoViewIfNeeded();
   await save.click();
+  await expect(form).toBeHidden();
   for (const [id, canAssign] of [
     ['ines', true],
     [employees.at(-1)!.id, false],

@@ -236,7 +236,10 @@ test.describe('far away', () => {
     // There it is never the same day, and the cash may be closed on it.
     salon.timeZone = 'Etc/GMT+12';
     salon.requiresCashRegister = false;
-    await returnAs('luis', { companyId: salon.id, path: '/agenda-new' });
+    // A link may put any name over a client.
+    const path = '/agenda-new?clientId=ana&clientName=Otra';
+    await returnAs('luis', { companyId: salon.id, path });
+    await expect(page.getByText('Ana Torres')).toBeVisible();
     await page.getByTestId('new-booking-artist-marta').click();
     await page.getByTestId('new-booking-service-corte').click();
     await expect(page.getByText(longDayLabel(todayAt(salon), 'es'))).toBeVisible();

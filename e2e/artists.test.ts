@@ -63,6 +63,13 @@ test('an artist is invited once, though the photo fails at first; own terms are 
   await page.getByTestId('artist-terms-apply').click();
   await expect(page.getByTestId('artist-email')).not.toBeEditable();
   employees[1]!.name = 'Inés Lara';
+  // A colleague takes the service from her meanwhile, then gives it back.
+  const { services } = employees[1]!;
+  employees[1]!.services = services.filter(({ serviceId }) => serviceId !== 'color');
+  await save.click();
+  await expect(page.getByText('Algo cambió mientras editabas')).toBeVisible();
+  await page.keyboard.press('Escape');
+  employees[1]!.services = services;
   await save.click();
   await expect(form).toBeHidden();
   expect(employees[1]).toMatchObject({
@@ -79,6 +86,7 @@ test('an artist is invited once, though the photo fails at first; own terms are 
   await page.getByTestId('artist-email').fill('luis@example.com');
   await save.scrollIntoViewIfNeeded();
   await save.click();
+  await expect(form).toBeHidden();
   for (const [id, canAssign] of [
     ['ines', true],
     [employees.at(-1)!.id, false],

@@ -90,7 +90,16 @@ test('hours ranges are added, changed and deleted', async ({ page, server: { wor
   const changed = page.getByRole('button', { name: '09:15 – 23:59' });
   await expect(changed).toContainText('Los clientes pueden reservar');
 
+  const isRead = page.waitForResponse('**/api/admin/catalog/sync');
   await changed.click();
+  await isRead;
+  await page.getByRole('slider', { name: 'Desde' }).press('ArrowRight');
+  // A colleague moves the end meanwhile, to before the start that is chosen here.
+  norte.hoursRanges.at(-1)!.endTime = '09:15';
+  await save.click();
+  await page.getByRole('alertdialog', { name: 'Algo cambió mientras editabas' }).getByRole('button').click();
+  await expect(page.getByText('La hora de fin tiene que ser después de la de inicio.')).toBeVisible();
+
   await page.getByTestId('hours-range-delete').click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await expect(page.getByTestId('hours')).toBeVisible();

@@ -31,12 +31,14 @@ test("the company's home leads through the day: what nobody marked, what is to b
   await page.getByTestId(`collection-${visit.groupId}`).click();
   await expect(page).toHaveURL(`/cobro?group=${visit.groupId}&date=${visit.date}`);
   await page.getByTestId('charge-submit').click();
+  const tellBookings = server.when('POST /api/admin/bookings/sync', { status: 503 });
   await page.getByTestId('charge-confirm').click();
   await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();
   await page.getByTestId('charge').getByTestId('cash-back').click();
   await expect(page.getByText('Todo cobrado por ahora')).toBeVisible();
   await page.setViewportSize({ width: 1200, height: 844 });
   await expect(page.getByTestId('today-completed')).toHaveText('Completadas1');
+  tellBookings();
 
   server.goAway();
   await page.reload();

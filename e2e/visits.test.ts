@@ -19,9 +19,13 @@ test('a visit is confirmed once that is possible, and cancelled after a question
   // The answer to what is asked before the visit is confirmed comes after it.
   server.when('POST /api/bookings/mine/sync', { delayMs: 1500, times: 1 });
   await page.reload();
+  const answer = server.when('POST /api/bookings/*/confirm', { delayMs: 60_000 });
   await page.getByTestId('visit-confirm').click();
+  // The business has moved it since she saw it.
+  visit.startTime = '17:30';
+  answer();
   const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('Tu cita quedó confirmada.');
+  await expect(alert).toContainText(/el negocio la había movido. Nuevo horario: .* · 5:30 pm/);
   await expect(page.getByTestId('visit-company')).toContainText('Confirmada');
   await alert.getByRole('button').click();
 
@@ -37,7 +41,7 @@ test('a visit is confirmed once that is possible, and cancelled after a question
   await alert.getByRole('button').click();
   await expect(page.getByTestId('visit-cancel')).toHaveCount(0);
   await page.getByTestId('visit-back').click();
-  await expect(page.getByRole('link', { name: /Cancelada.*6:00 pm/ })).toBeVisible();
+  await expect(page.getByRole('link', { name: /Cancelada.*5:30 pm/ })).toBeVisible();
 });
 
 test('the inbox tells what happened and takes the answers, each by itself', async ({

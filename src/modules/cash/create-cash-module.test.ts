@@ -45,6 +45,7 @@ const inSalon = () =>
           return { date: booking?.date, services: [booking, ...others] };
         },
       },
+      setLocalBookingStatusUseCase: { execute: async () => {} },
     } as never,
   );
 type Cash = ReturnType<typeof inSalon>;

@@ -40,6 +40,9 @@ export function signedMoney(amount: number, money: (amount: number) => string, p
   return (amount > 0 || (amount === 0 && !plainZero) ? '+' : '') + money(amount);
 }
 
+/** Beyond it, sums are no longer exact to the cent. */
+const MAX_AMOUNT = Number.MAX_SAFE_INTEGER / 100;
+
 /** The amount that a typed text holds, or null when it holds none. */
 export function parseMoneyInput(text: string, format: NumberFormat = DEFAULT_NUMBER_FORMAT): number | null {
   const { group, decimal } = marksOf(format);
@@ -48,7 +51,7 @@ export function parseMoneyInput(text: string, format: NumberFormat = DEFAULT_NUM
     .replace(/[^\d.,-]/g, '')
     .replace(decimal, '.');
   const amount = /^-?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : NaN;
-  return Number.isFinite(amount) ? amount : null;
+  return Math.abs(amount) <= MAX_AMOUNT ? amount : null;
 }
 
 /** What a money field shows after each key press: regrouped, with at most two decimals. */

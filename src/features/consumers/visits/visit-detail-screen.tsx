@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useIsFetching } from '@tanstack/react-query';
+import { useIsFetching, useQueryClient } from '@tanstack/react-query';
 import { Link, useRouter } from 'expo-router';
 import { View } from 'react-native';
 
@@ -53,7 +53,7 @@ function VisitDetail({ visit }: { visit: Visit }) {
   const language = useLanguage();
   const styles = useStyles();
   const colors = useColors();
-  const date = formatVisitDate(visit.date, useNow(), language);
+  const now = useNow();
   const { companyName, companySlug, companyContactWhatsApp: whatsApp, procedures } = visit;
   return (
     <>
@@ -62,7 +62,7 @@ function VisitDetail({ visit }: { visit: Visit }) {
         <AppText variant="small" tone="tertiary">
           {t('quorvane.visit.when')}
         </AppText>
-        <AppText bold>{`${date} · ${formatVisitTime(visit.startTime)}`}</AppText>
+        <AppText bold>{whenOf(visit, now, language)}</AppText>
       </View>
       <View style={styles.block}>
         <AppText variant="small" tone="tertiary">
@@ -118,6 +118,10 @@ function CompanyRow({ visit }: { visit: Visit }) {
   );
 }
 
+function whenOf({ date, startTime }: Visit, now: Date, language: string): string {
+  return `${formatVisitDate(date, now, language)} · ${formatVisitTime(startTime)}`;
+}
+
 /** Confirms or cancels a visit that is still to come. */
 function Answers({ visit }: { visit: Visit }) {
   const t = useT();
@@ -125,6 +129,7 @@ function Answers({ visit }: { visit: Visit }) {
   const styles = useStyles();
   const colors = useColors();
   const now = useNow();
+  const client = useQueryClient();
   const { mutateAsync: confirmVisit, isPending: isConfirming } = useConfirmVisit();
   const { mutateAsync: cancelVisit, isPending: isCancelling } = useCancelVisit();
   const oneAtATime = useOneAtATime();
@@ -136,7 +141,14 @@ function Answers({ visit }: { visit: Visit }) {
   const confirm = async () => {
     try {
       await confirmVisit(id);
-      showAlert({ title: t('quorvane.visit.confirmed-title'), message: t('quorvane.visit.confirmed-body') });
+      const newest = client.getQueryData<Visit[]>(VISITS_KEY)?.find((other) => other.id === id) ?? visit;
+      const when = whenOf(newest, now, language);
+      // The business may have moved it since the screen was read.
+      const isMoved = when !== whenOf(visit, now, language);
+      showAlert({
+        title: t('quorvane.visit.confirmed-title'),
+        message: isMoved ? t('quorvane.visit.confirmed-moved', { when }) : t('quorvane.visit.confirmed-body'),
+      });
     } catch (error) {
       showVisitFailure('quorvane.visit.confirm-failed', error);
     }

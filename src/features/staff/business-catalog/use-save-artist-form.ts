@@ -1,7 +1,8 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import type { ArtistSave, MyArtist, TermsEdits } from '#/modules/business-catalog';
+import { CHANGED_MEANWHILE } from '#/core/query/write-error-key';
+import { type ArtistSave, ArtistSaveError, type MyArtist, type TermsEdits } from '#/modules/business-catalog';
 
 import { useSaveArtist, useSaveArtistServiceTerms } from './use-artist-writes';
 
@@ -38,6 +39,10 @@ export function useSaveArtistForm(companyId: string) {
         // Whoever needs no invitation may be the sender, whose token then tells which artist that is.
         if (input.draft.email !== undefined && artist.status === 'active') await rightsRenewal.renew();
         step = 'terms';
+        const isTaken = (id: string) =>
+          !artist.serviceIds.includes(id) && input.draft.services?.[id] !== false;
+        // They would be left out without a word.
+        if (Object.keys(edits).some(isTaken)) throw new ArtistSaveError(CHANGED_MEANWHILE);
         if (Object.keys(edits).length > 0) {
           await saveTerms({ artistId: artist.id, serviceIds: artist.serviceIds, edits });
         }

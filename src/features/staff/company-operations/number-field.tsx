@@ -39,6 +39,7 @@ export function NumberField(props: NumberFieldProps) {
           }}
           format={numberFormat}
           placeholder={placeholder}
+          maxLength={9}
           style={[styles.input, error !== null && styles.invalid]}
           testID={testID}
         />

@@ -1,6 +1,11 @@
 import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
-import { HoursConflictError, InvalidAbsenceHoursError, WeeklyClosureConflictError } from '#/modules/agenda';
+import {
+  HoursConflictError,
+  InvalidAbsenceHoursError,
+  InvalidBusinessHoursError,
+  WeeklyClosureConflictError,
+} from '#/modules/agenda';
 import { clearAlerts, useAlertQueue } from '#/ui/kit/show-alert';
 
 import { showScheduleFailure } from './show-schedule-failure';
@@ -8,7 +13,8 @@ import { showScheduleFailure } from './show-schedule-failure';
 test.each([
   ['hours refused for bookings', new HoursConflictError(), true, 'Ese horario deja fuera citas'],
   ['a closure refused for bookings', new WeeklyClosureConflictError(), true, 'Ese cierre deja por dentro'],
-  ['hours that others have changed meanwhile', new InvalidAbsenceHoursError(), true, 'La hora de fin'],
+  ['an absence whose hours others have changed', new InvalidAbsenceHoursError(), true, 'La hora de fin'],
+  ['hours that others have changed', new InvalidBusinessHoursError(), true, 'Algo cambió'],
   ['another refusal', new HttpError(500, null, ''), true, 'No pudimos guardar'],
   ['no answer while offline', new TypeError('fetch failed'), true, 'Sin conexión'],
   ['no answer', new TypeError('fetch failed'), false, 'No pudimos guardar'],

@@ -1,6 +1,12 @@
 import { HttpError } from '#/core/http/http-error';
+import { CHANGED_MEANWHILE } from '#/core/query/write-error-key';
 import type { TranslationKey } from '#/core/texts/translation-key';
-import { HoursConflictError, InvalidAbsenceHoursError, WeeklyClosureConflictError } from '#/modules/agenda';
+import {
+  HoursConflictError,
+  InvalidAbsenceHoursError,
+  InvalidBusinessHoursError,
+  WeeklyClosureConflictError,
+} from '#/modules/agenda';
 import { showAgendaFailure } from '#/queries/agenda/show-agenda-failure';
 
 /** Tells why something of the schedule wasn't saved or deleted. */
@@ -20,5 +26,7 @@ function reasonOf(error: unknown): TranslationKey | null {
   if (error instanceof HoursConflictError) return 'quorvane.schedule.hours.conflict-server';
   if (error instanceof WeeklyClosureConflictError) return 'quorvane.schedule.weekly.conflict-server';
   if (error instanceof InvalidAbsenceHoursError) return 'quorvane.agenda.absence.invalid-hours';
+  // The form lets only valid hours go: these have become invalid over what others have changed.
+  if (error instanceof InvalidBusinessHoursError) return CHANGED_MEANWHILE;
   return null;
 }

@@ -28,8 +28,7 @@ export class UpdateBookingStatusUseCase {
       },
     });
     const status = told ?? choice;
-    // The server has it, whether the device can note it or not.
-    await this.agenda.setLocalStatus(companyId, bookingId, status).catch(() => {});
+    await this.agenda.setLocalStatus(companyId, bookingId, status);
     return status;
   }
 }

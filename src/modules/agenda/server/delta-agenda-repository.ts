@@ -77,10 +77,10 @@ export class DeltaAgendaRepository {
     return windowSyncedAt(this.bookingsIn(owner, window), window);
   }
 
-  /** Shows a status that the server has taken, also when the booking can't be read again. */
+  /** Shows a status that the server has taken, also when the booking can't be read again. Never fails. */
   async setLocalStatus(companyId: string, bookingId: string, status: BookingStatus): Promise<void> {
     const ofCompany = [...this.bookings].filter(([name]) => name.startsWith(`agenda:${companyId}:`));
-    await Promise.all(
+    await Promise.allSettled(
       ofCompany.map(([, bookings]) => bookings.patchLocal(bookingId, (booking) => ({ ...booking, status }))),
     );
   }

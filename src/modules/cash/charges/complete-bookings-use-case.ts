@@ -1,10 +1,10 @@
 import { isRefused } from '#/core/http/http-error';
 import { settleWrite } from '#/core/query/settle-write';
-import type { BookingDetail } from '#/modules/agenda';
+import type { BookingDetail, createAgendaModule } from '#/modules/agenda';
 
 import type { ChargeRow } from './charge-rows';
 import type { DeltaBillingRepository } from './delta-billing-repository';
-import { type BookingReader, newestVisit } from './newest-visit';
+import { newestVisit } from './newest-visit';
 
 /** A booking that is charged but could not be marked as completed. */
 export interface NotCompleted {
@@ -17,7 +17,10 @@ export interface NotCompleted {
 export class CompleteBookingsUseCase {
   constructor(
     private readonly billing: DeltaBillingRepository,
-    private readonly agenda: BookingReader,
+    private readonly agenda: Pick<
+      ReturnType<typeof createAgendaModule>,
+      'getBookingDetailUseCase' | 'setLocalBookingStatusUseCase'
+    >,
   ) {}
 
   /** Whoever has just tried to read the visit hands over what came of it. */
@@ -44,13 +47,13 @@ export class CompleteBookingsUseCase {
     );
   }
 
-  private complete(
+  private async complete(
     companyId: string,
     { bookingId, chargedAmount: finalPrice, messageIds = [] }: ChargeRow,
     note: string | null,
   ): Promise<void> {
     const completion = { finalPrice, description: note || null, selectedEventTriggerIds: messageIds };
-    return settleWrite({
+    await settleWrite({
       // Sent twice, it would have the client get the messages twice.
       asked: ['completeBooking', companyId, bookingId],
       send: () => this.billing.completeBooking(companyId, bookingId, completion),
@@ -59,5 +62,6 @@ export class CompleteBookingsUseCase {
         return services[0].status === 'completed';
       },
     });
+    await this.agenda.setLocalBookingStatusUseCase.execute(companyId, bookingId, 'completed');
   }
 }

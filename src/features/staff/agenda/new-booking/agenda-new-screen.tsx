@@ -6,11 +6,13 @@ import { useAgendaAccess } from '#/queries/agenda/use-agenda-access';
 
 import { AgendaNewBooking } from './agenda-new-booking';
 import { type NewBookingParameters, newBookingStart } from './new-booking-start';
+import { useKnownClient } from './use-known-client';
 
 export function AgendaNewScreen(parameters: NewBookingParameters) {
   const access = useAgendaAccess();
   const session = useActingCompanySession();
-  const start = newBookingStart(parameters, useCompanyClock().today);
+  const told = newBookingStart(parameters, useCompanyClock().today);
+  const start = { ...told, client: useKnownClient(told.client) };
   if (!access) return null;
   const { companyId } = access.owner;
   const isAllowed = start.bookingGroupId

@@ -48,7 +48,7 @@ const TOGETHER = [
 export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const { companyId } = access.owner;
   const { edit } = start;
-  const [client, setClient] = useState(start.client ?? null);
+  const [chosenClient, setClient] = useState<BookingStart['client'] | null>();
   const [chosenArtist, setChosenArtist] = useState<string | null>(null);
   const [chosenService, setServiceId] = useState<string | null>();
   const [chosenTime, setTime] = useState<{ date?: string; startTime: string | null }>();
@@ -63,6 +63,7 @@ export function useNewBooking(access: AgendaAccess, start: BookingStart) {
   const visitDay = joinedVisit !== null && visitDates[0] ? { date: visitDates[0] } : null;
 
   // What nobody has touched here follows the booking, which others may change meanwhile.
+  const client = chosenClient === undefined ? (start.client ?? null) : chosenClient;
   const serviceId = chosenService === undefined ? (edit?.serviceId ?? null) : chosenService;
   const { date, startTime = null } = { ...start, ...chosenTime, ...visitDay };
   const formerDescription = edit?.description ?? null;

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { PickedPhoto } from '#/core/photos/pick-photos';
 import { useT } from '#/core/texts/use-t';
 import { withToggles } from '#/core/toggles';
+import { catalogErrorKey } from '#/features/staff/business-catalog/catalog-error-key';
 import { GuidedStepBar } from '#/features/staff/business-catalog/onboarding/guided-step-bar';
 import { useGuidedStep } from '#/features/staff/business-catalog/onboarding/use-guided-step';
 import { showCatalogFailure } from '#/features/staff/business-catalog/show-catalog-failure';
@@ -83,7 +84,9 @@ export function ArtistForm({ companyId, artist, catalog }: ArtistFormProps) {
       saveRole: role.save,
     });
     if (failure?.step === 'artist') throw failure.error;
-    if (failure?.step === 'terms') showAlert({ title: t('quorvane.business.artist.terms.save-failed') });
+    if (failure?.step === 'terms') {
+      showAlert({ title: t(catalogErrorKey(failure.error, 'quorvane.business.artist.terms.save-failed')) });
+    }
     if (failure?.step === 'role') {
       showAlert({
         title: t('quorvane.team.artist-role.failed'),

@@ -43,6 +43,7 @@ test.each<[string, ArtistServiceTerms, Record<string, string | boolean>, object 
   ],
   ['take no duration of nothing', defaultTerms('cut'), { duration: '0' }, null],
   ['take no price below nothing', own, { price: '-5' }, null],
+  ['take no price beyond counting', own, { price: '9'.repeat(20) }, null],
 ])('terms %s', (_, terms, changes, applied) => {
   const onApply = jest.fn();
   render(

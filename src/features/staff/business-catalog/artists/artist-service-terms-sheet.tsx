@@ -49,7 +49,7 @@ export function ArtistServiceTermsSheet(props: ArtistServiceTermsSheetProps) {
   const write = (amount: number | null) => (amount === null ? '' : formatPlainNumber(amount, numberFormat));
   // What nobody touched stays as it is: the field may show less of it.
   const read = (text: string | undefined, stored: number | null) =>
-    text === undefined ? stored : parseMoneyInput(text, numberFormat);
+    text === undefined ? stored : (parseMoneyInput(text, numberFormat) ?? (text ? NaN : null));
   const hasCommission = typed.hasCommission ?? start.commissionValue !== null;
   const terms: ArtistServiceTerms = {
     serviceId: service.id,

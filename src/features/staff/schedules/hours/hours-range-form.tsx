@@ -104,7 +104,15 @@ export function HoursRangeForm(props: HoursRangeFormProps) {
         </AppText>
       </BusinessCard>
 
-      {canEdit && !valid && <FailureText>{t('quorvane.schedule.hours.range-invalid')}</FailureText>}
+      {canEdit && !valid && (
+        <FailureText>
+          {t(
+            input.startTime < input.endTime
+              ? 'quorvane.schedule.hours.range-invalid'
+              : 'quorvane.agenda.absence.invalid-hours',
+          )}
+        </FailureText>
+      )}
     </ScheduleForm>
   );
 }

@@ -14,6 +14,7 @@ import { SectionTitle } from '#/ui/business/section-title';
 import { longDayLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
 import { ChoiceChips } from '#/ui/kit/choice-chips';
+import { FailureText } from '#/ui/kit/failure-text';
 
 import { useWorkOverrideForm } from './use-work-override-form';
 
@@ -131,6 +132,9 @@ export function WorkOverrideForm({ access, existing, isOffline, isWriting, write
           disabled={!canSave}
           testID="work-override-hours"
         />
+        {form.startTime >= form.endTime && (
+          <FailureText>{t('quorvane.agenda.absence.invalid-hours')}</FailureText>
+        )}
       </BusinessCard>
       <ScheduleConflicts
         message={t('quorvane.schedule.hours.conflict', { n: conflictRows.length })}

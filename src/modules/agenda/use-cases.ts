@@ -5,7 +5,7 @@ import type { AgendaAccess } from './access/agenda-access';
 import type { AgendaFilter } from './access/agenda-filter';
 import { listsToRead } from './calendar/lists-to-read';
 import type { AgendaOwner, AgendaWindow } from './records/agenda-windows';
-import type { BookingStatus, PricePreviewQuery } from './records/types';
+import type { AgendaBooking, PricePreviewQuery } from './records/types';
 import type { DeltaAgendaRepository } from './server/delta-agenda-repository';
 import type { HttpAgendaBookingsRepository } from './server/http-agenda-bookings-repository';
 import type { HttpScheduleRepository } from './server/http-schedule-repository';
@@ -117,11 +117,11 @@ export class GetBookingDetailUseCase {
   }
 }
 
-export class SetLocalBookingStatusUseCase {
+export class SetLocalBookingUseCase {
   constructor(private readonly agenda: DeltaAgendaRepository) {}
 
-  execute(companyId: string, bookingId: string, status: BookingStatus) {
-    return this.agenda.setLocalStatus(companyId, bookingId, status);
+  execute(companyId: string, bookingId: string, taken: Partial<AgendaBooking>) {
+    return this.agenda.setLocalBooking(companyId, bookingId, taken);
   }
 }
 

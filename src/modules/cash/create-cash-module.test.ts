@@ -45,7 +45,7 @@ const inSalon = () =>
           return { date: booking?.date, services: [booking, ...others] };
         },
       },
-      setLocalBookingStatusUseCase: { execute: async () => {} },
+      setLocalBookingUseCase: { execute: async () => {} },
     } as never,
   );
 type Cash = ReturnType<typeof inSalon>;

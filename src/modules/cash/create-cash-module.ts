@@ -53,7 +53,7 @@ export function createCashModule(
   }: Pick<Infrastructure, 'ledgerHttpClient' | 'staffHttpClient' | 'rowStore' | 'ledgerBaseUrl'>,
   agenda: Pick<
     ReturnType<typeof createAgendaModule>,
-    'syncAgendaBookingsUseCase' | 'getBookingDetailUseCase' | 'setLocalBookingStatusUseCase'
+    'syncAgendaBookingsUseCase' | 'getBookingDetailUseCase' | 'setLocalBookingUseCase'
   >,
 ) {
   const snapshots = new Snapshots(rowStore);

@@ -8,7 +8,7 @@ import { staffStatusChoices } from './booking-status';
 export class UpdateBookingStatusUseCase {
   constructor(
     private readonly bookings: HttpAgendaBookingsRepository,
-    private readonly agenda: Pick<DeltaAgendaRepository, 'setLocalStatus'>,
+    private readonly agenda: Pick<DeltaAgendaRepository, 'setLocalBooking'>,
   ) {}
 
   async execute(
@@ -28,7 +28,7 @@ export class UpdateBookingStatusUseCase {
       },
     });
     const status = told ?? choice;
-    await this.agenda.setLocalStatus(companyId, bookingId, status);
+    await this.agenda.setLocalBooking(companyId, bookingId, { status });
     return status;
   }
 }

@@ -23,7 +23,7 @@ import {
   type ServerLists,
   toCalendarLists,
 } from '#/modules/agenda/records/calendar-schemas';
-import type { AgendaBooking, BookingStatus, CalendarLists, DayOff } from '#/modules/agenda/records/types';
+import type { AgendaBooking, CalendarLists, DayOff } from '#/modules/agenda/records/types';
 
 const PAGE_SIZE = 500;
 const BOOKINGS = rowSchema(AgendaBookingDtoSchema, ({ id }) => id);
@@ -77,11 +77,13 @@ export class DeltaAgendaRepository {
     return windowSyncedAt(this.bookingsIn(owner, window), window);
   }
 
-  /** Shows a status that the server has taken, also when the booking can't be read again. Never fails. */
-  async setLocalStatus(companyId: string, bookingId: string, status: BookingStatus): Promise<void> {
+  /** Shows what the server has taken of a booking, also when that can't be read again. Never fails. */
+  async setLocalBooking(companyId: string, bookingId: string, taken: Partial<AgendaBooking>): Promise<void> {
     const ofCompany = [...this.bookings].filter(([name]) => name.startsWith(`agenda:${companyId}:`));
     await Promise.allSettled(
-      ofCompany.map(([, bookings]) => bookings.patchLocal(bookingId, (booking) => ({ ...booking, status }))),
+      ofCompany.map(([, bookings]) =>
+        bookings.patchLocal(bookingId, (booking) => ({ ...booking, ...taken })),
+      ),
     );
   }
 

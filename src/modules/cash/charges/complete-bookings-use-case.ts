@@ -19,7 +19,7 @@ export class CompleteBookingsUseCase {
     private readonly billing: DeltaBillingRepository,
     private readonly agenda: Pick<
       ReturnType<typeof createAgendaModule>,
-      'getBookingDetailUseCase' | 'setLocalBookingStatusUseCase'
+      'getBookingDetailUseCase' | 'setLocalBookingUseCase'
     >,
   ) {}
 
@@ -62,6 +62,9 @@ export class CompleteBookingsUseCase {
         return services[0].status === 'completed';
       },
     });
-    await this.agenda.setLocalBookingStatusUseCase.execute(companyId, bookingId, 'completed');
+    await this.agenda.setLocalBookingUseCase.execute(companyId, bookingId, {
+      status: 'completed',
+      finalPrice,
+    });
   }
 }

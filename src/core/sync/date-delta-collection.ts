@@ -4,6 +4,7 @@ import { assertPersonStayed, localDataGeneration } from '#/core/data-generation'
 
 import { type DateRange, missingRanges } from './date-range';
 import { fetchPages } from './fetch-pages';
+import { patchRow } from './patch-row';
 import { readRows, rowsOrNone } from './read-rows';
 import { RowDelta } from './row-delta';
 import type { RowSchema } from './row-schema';
@@ -66,11 +67,8 @@ export class DateDeltaCollection<Row> {
     return rows ?? this.sync(range, dates);
   }
 
-  /** Changes one stored row in place. Fails when a sync stores its answer at the same moment. */
-  async patchLocal(id: string, update: (row: Row) => Row): Promise<void> {
-    const { rows, start } = await readRows<Row>(this.store, this.name, { visit: id });
-    const row = rows.get(id);
-    if (row) await this.store.put(this.name, [[id, JSON.stringify(update(row))]], start);
+  patchLocal(id: string, update: (row: Row) => Row): Promise<void> {
+    return patchRow(this.store, this.name, id, update, { visit: id });
   }
 
   clear(): Promise<void> {

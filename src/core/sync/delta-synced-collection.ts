@@ -1,6 +1,7 @@
 import type { SqliteRowStore } from '#/core/database/row-store';
 
 import { fetchPages } from './fetch-pages';
+import { patchRow } from './patch-row';
 import { readRows, rowsOrNone } from './read-rows';
 import { RowDelta } from './row-delta';
 import type { RowSchema } from './row-schema';
@@ -27,11 +28,8 @@ export class DeltaSyncedCollection<Row> {
     return this.runs.run();
   }
 
-  /** Changes one stored row in place. Fails when a sync stores its answer at the same moment. */
-  async patchLocal(id: string, update: (row: Row) => Row): Promise<void> {
-    const { rows, start } = await readRows<Row>(this.store, this.name);
-    const row = rows.get(id);
-    if (row) await this.store.put(this.name, [[id, JSON.stringify(update(row))]], start);
+  patchLocal(id: string, update: (row: Row) => Row): Promise<void> {
+    return patchRow(this.store, this.name, id, update);
   }
 
   clear(): Promise<void> {

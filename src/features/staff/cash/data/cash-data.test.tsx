@@ -186,9 +186,11 @@ test('the charges of a month are one map until they change, and none before they
       disabledModules: [],
     },
   });
+  const sync = jest.fn(async () => [{ ...status }, { ...free }]);
   const { wrapper } = withContainer({
     getLocalChargeStatusesUseCase: gives(null),
-    syncChargeStatusesUseCase: { execute: async () => [{ ...status }, { ...free }] },
+    syncChargeStatusesUseCase: { execute: sync },
+    cancelChargeUseCase: gives(undefined),
     syncEngine,
   });
   const { result } = renderHook(() => useChargeStatuses('salon', '2026-03'), { wrapper });
@@ -201,4 +203,11 @@ test('the charges of a month are one map until they change, and none before they
   // In the agenda, what was free has no mark of payment.
   const marks = renderHook(() => useChargedBookingIds('salon', TODAY), { wrapper });
   expect(marks.result.current).toEqual(new Set(['a']));
+
+  // What was taken back doesn't wait for the month.
+  sync.mockReturnValue(new Promise(() => {}));
+  const cancelling = renderHook(() => useCancelCharge('salon'), { wrapper });
+  const visit = { bookingGroupId: 'visit', today: TODAY, key: 'key' };
+  await act(() => cancelling.result.current.mutateAsync(visit));
+  expect(marks.result.current).toEqual(new Set());
 });

@@ -3,6 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import type { ChargeStatus } from '#/modules/cash';
 import { cashKey } from '#/queries/charge-statuses/cash-key';
+import { showInChargeStatuses } from '#/queries/charge-statuses/use-charge-statuses';
 
 import { useLedgerQuery } from './use-ledger-query';
 
@@ -25,6 +26,7 @@ export async function showChargeStatus(
   // A read from before the write would put back what it began with.
   await client.cancelQueries({ queryKey });
   client.setQueryData(queryKey, status);
+  await showInChargeStatuses(client, companyId, { ...status, bookingGroupId });
 }
 
 function statusKey(companyId: string, bookingGroupId: string): string[] {

@@ -8,6 +8,7 @@ import {
   createCashModule,
   type PaymentLine,
   periodRange,
+  VisitChangedError,
 } from '#/modules/cash';
 import { createFinanceModule } from '#/modules/finance';
 
@@ -153,7 +154,10 @@ test.each<[string, Treatment, Press]>([
     );
   };
   const charge = (request: ReturnType<typeof chargeOf>) => (key: string) =>
-    cash.chargeVisitUseCase.execute(NORTE, request, null, key);
+    cash.chargeVisitUseCase.execute(NORTE, request, null, key).catch((error) => {
+      // The other press may have charged it before this one looked.
+      if (!(error instanceof VisitChangedError)) throw error;
+    });
   const move = (kind: 'expense' | 'income') => (key: string) => {
     const movement = { date: TODAY, amount: 20, paymentMethod: 'cash', description: kind } as const;
     return cash.addCashMovementUseCase.execute(NORTE, { ...movement, kind, thirdPartyFunds: false }, key);

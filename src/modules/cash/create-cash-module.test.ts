@@ -3,6 +3,7 @@ import { ZodError } from 'zod';
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import { HttpError } from '#/core/http/http-error';
+import { UnknownOutcomeError } from '#/core/query/settle-write';
 import type { DateRange } from '#/core/sync/date-range';
 import { type AgendaBooking, type AgendaWindow, agendaWindow } from '#/modules/agenda';
 import { agendaBooking } from '#/testing/agenda-booking';
@@ -41,8 +42,9 @@ const inSalon = () =>
         execute: async (_companyId: string, id: string) => {
           if (agenda.problem) throw agenda.problem;
           const booking = agenda.bookings.find((row) => row.id === id);
+          if (!booking) throw new HttpError(404, null, '');
           const others = agenda.bookings.filter((row) => row !== booking);
-          return { date: booking?.date, services: [booking, ...others] };
+          return { date: booking.date, services: [booking, ...others] };
         },
       },
       setLocalBookingUseCase: { execute: async () => {} },
@@ -256,7 +258,7 @@ describe('a charge', () => {
     agenda.problem = new ZodError([]);
     const charging = inSalon().chargeVisitUseCase.execute('salon', requestOf(90), null, 'key');
     await expect(charging).rejects.toMatchObject({ name: 'UnreadableVisitError' });
-    expect(ledger.requests).toEqual([]);
+    expect(sent(ledger, 'POST')).toEqual([]);
   });
 
   test.each<[string, Partial<AgendaBooking>]>([
@@ -264,13 +266,14 @@ describe('a charge', () => {
     ['is another one', { serviceId: 'color' }],
     ['is done by somebody else', { employeeId: 'eva' }],
     ['was cancelled', { status: 'cancelled' }],
+    ['was moved to another day', { date: YESTERDAY }],
     ['was deleted', { id: 'other' }],
   ])('is refused when one of its services %s by now', async (_, change) => {
     const request = requestOf(90);
     agenda.bookings = agenda.bookings.map((row) => (row.id === 'b' ? { ...row, ...change } : row));
     const charging = inSalon().chargeVisitUseCase.execute('salon', request, null, 'key');
     await expect(charging).rejects.toMatchObject({ name: 'VisitChangedError' });
-    expect(ledger.requests).toEqual([]);
+    expect(sent(ledger, 'POST')).toEqual([]);
   });
 
   test('leaves out no service that has joined the visit on its day', async () => {
@@ -366,6 +369,19 @@ describe('a charge', () => {
     expect(await complete()).toEqual([]);
     expect(sent(server, 'PUT')).toHaveLength(3);
   });
+
+  test('is refused when a colleague has charged the visit, but not when an earlier try may have', async () => {
+    const charged = ledger.answer;
+    server.answer = () => ({});
+    const charge = (key: string) => inSalon().chargeVisitUseCase.execute('salon', requestOf(90), null, key);
+    ledger.answer = () => ({ status: 502 });
+    await expect(charge('lost')).rejects.toThrow(UnknownOutcomeError);
+    ledger.answer = (request) =>
+      request.method === 'GET' ? { body: status('visit', 90, 'a', 'b', 'c') } : charged(request);
+    await expect(charge('new')).rejects.toMatchObject({ name: 'VisitChangedError' });
+    await expect(charge('lost')).resolves.toMatchObject({ notCompleted: [] });
+    expect(keys()).not.toContain('new');
+  }, 10_000);
 });
 
 test.each<[string, unknown, (cash: Cash) => Promise<unknown>]>([
@@ -411,14 +427,28 @@ test.each([-0.01, NaN])('the register is neither opened nor closed with %d', asy
   expect(ledger.requests).toEqual([]);
 });
 
-test.each([
-  ['is open and expects another amount', true, []],
-  ['was closed, perhaps by a try whose answer was lost', false, ['/api/cash-register/s/close']],
-])('closing as expected a day that %s', async (_, isOpen, posted) => {
-  const day = { isOpen, isClosed: !isOpen, sessionId: 's', openingAmount: 0, currentExpectedAmount: 0 };
-  ledger.answer = ({ method }) => (method === 'GET' ? { body: day } : {});
-  const closing = inSalon().closeRegisterDayUseCase.execute('salon', 's', 95, null, 'key', TODAY);
-  await (isOpen ? expect(closing).rejects.toMatchObject({ name: 'BalanceChangedError' }) : closing);
+const openDay = {
+  isOpen: true,
+  isClosed: false,
+  sessionId: 's',
+  openingAmount: 0,
+  currentExpectedAmount: 95,
+};
+test.each<[string, object, string[]]>([
+  ['expects another amount than was shown', { body: openDay }, []],
+  [
+    'was closed, perhaps by a try whose answer was lost',
+    { body: { ...openDay, isClosed: true } },
+    ['/api/cash-register/s/close'],
+  ],
+  ['was counted, though the ledger can’t tell of it', { status: 503 }, ['/api/cash-register/s/close']],
+])('closing a day that %s', async (_, day, posted) => {
+  ledger.answer = ({ method }) => (method === 'GET' ? day : {});
+  const shown = { date: TODAY, amount: 100 };
+  const closing = inSalon().closeRegisterDayUseCase.execute('salon', 's', 95, '', 'key', shown);
+  await (posted.length > 0
+    ? closing
+    : expect(closing).rejects.toMatchObject({ name: 'BalanceChangedError' }));
   expect(sent(ledger, 'POST').map(([url]) => url)).toEqual(posted);
 });
 

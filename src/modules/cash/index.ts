@@ -93,3 +93,4 @@ export type { ReceiptRequest, StatementRequest } from './receipts/receipt-reques
 export type { ChargeMessage, ChargeStatus, ChargeStatusEntry } from './records/charge-schemas';
 export { PAYMENT_METHODS, type PaymentMethod } from './records/payment-method';
 export type { RegisterEntry } from './records/register-schemas';
+export type { ExpectedCash } from './register/close-register-day-use-case';

@@ -26,6 +26,8 @@ export interface ChargeRow {
   serviceId: string;
   serviceName: string;
   serviceShortCode: string;
+  /** YYYY-MM-DD. */
+  date: string;
   startTime: string;
   status: BookingStatus;
   chargedAmount: number;
@@ -71,7 +73,7 @@ export function buildChargeRows(visit: VisitToCharge): ChargeRow[] {
     .filter(({ status }) => isChargeable(status))
     .sort((a, b) => compareTexts(a.startTime, b.startTime))
     .map((booking) => {
-      const { id, employeeId, serviceId, startTime, status } = booking;
+      const { id, employeeId, serviceId, date, startTime, status } = booking;
       const service = services.get(serviceId);
       const serviceShortCode = service?.shortCode ?? '—';
       const employeeName = visit.artistName(employeeId);
@@ -88,6 +90,7 @@ export function buildChargeRows(visit: VisitToCharge): ChargeRow[] {
         serviceId,
         serviceName: service?.name ?? '',
         serviceShortCode,
+        date,
         startTime,
         status,
         chargedAmount: price,

@@ -52,6 +52,16 @@ export function unchargedServices<S extends Pick<Service, 'id' | 'status'>>(
   return services.filter(({ id, status }) => isChargeable(status) && !charge?.chargedBookingIds.includes(id));
 }
 
+/** Whether nobody has charged or paid anything in between, be it a free service. */
+export function isSameCharge(newest: ChargeStatus, known: KnownStatus): boolean {
+  const { totalCharged = 0, totalPaid = 0, chargedBookingIds = [] } = known ?? {};
+  return (
+    Math.abs(newest.totalCharged - totalCharged) < MONEY_TOLERANCE &&
+    Math.abs(newest.totalPaid - totalPaid) < MONEY_TOLERANCE &&
+    [...newest.chargedBookingIds].sort().join() === [...chargedBookingIds].sort().join()
+  );
+}
+
 /** Whether the visit has been charged before. */
 export function chargeLocked(status: KnownStatus): boolean {
   return chargeStateOf(status) !== 'none';

@@ -1,15 +1,17 @@
+import { atMost } from '#/core/at-most';
 import { isMissing } from '#/core/http/http-error';
 import { type BookingDetail, servicePrice, type VisitService } from '#/modules/agenda';
 import { InvalidChargeError, VisitChangedError } from '#/modules/cash/errors';
+import { isInDoubt } from '#/modules/cash/keyed-write';
 import type { ChargeResult, ChargeStatus } from '#/modules/cash/records/charge-schemas';
 import { isAmount } from '#/modules/cash/records/is-amount';
 
 import type { ChargeRequest } from './charge-request';
 import { bookingsToComplete, type ChargeRow, remainingToPay } from './charge-rows';
-import { isChargeable } from './charge-state';
+import { isChargeable, isSameCharge } from './charge-state';
 import type { CompleteBookingsUseCase, NotCompleted } from './complete-bookings-use-case';
 import type { DeltaBillingRepository } from './delta-billing-repository';
-import { type BookingReader, newestVisit } from './newest-visit';
+import { type BookingReader, MAX_READ_MS, newestVisit } from './newest-visit';
 import { checkPayment } from './payments';
 
 export interface ChargeOutcome {
@@ -32,8 +34,7 @@ export class ChargeVisitUseCase {
     key: string,
   ): Promise<ChargeOutcome> {
     const { rows, payments } = request;
-    const [first] = rows;
-    if (!first) throw new InvalidChargeError('empty');
+    if (rows.length === 0) throw new InvalidChargeError('empty');
     if (!rows.every((row) => isAmount(row.chargedAmount) && isAmount(row.commissionValue))) {
       throw new InvalidChargeError('amount');
     }
@@ -41,23 +42,45 @@ export class ChargeVisitUseCase {
     const { kind } = checkPayment(payments, remainingToPay(status, rows));
     if (kind !== 'none' && kind !== 'exact') throw new InvalidChargeError('payment');
 
-    const visit = await newestVisit(this.agenda, companyId, first.bookingId);
-    if (visit && !(await this.isAsShown(companyId, rows, visit))) throw new VisitChangedError();
+    const [details, newestStatus] = await Promise.all([
+      Promise.all(rows.map(({ bookingId }) => newestVisit(this.agenda, companyId, bookingId))),
+      // What an earlier try has charged is no colleague's: sent again, it is answered as before.
+      isInDoubt(key) ? null : this.newestStatus(companyId, request.bookingGroupId),
+    ]);
+    if (newestStatus && !isSameCharge(newestStatus, status)) throw new VisitChangedError();
+    if (!(await this.isAsShown(companyId, rows, details))) throw new VisitChangedError();
     const result = await this.billing.charge(companyId, request, key).catch((cause) => {
       throw isMissing(cause) ? new VisitChangedError('', { cause }) : cause;
     });
+    const visit = details.find(Boolean) ?? null;
     const notCompleted = await this.completeBookings.execute(companyId, bookingsToComplete(rows), visit);
     return { result, notCompleted };
   }
 
-  private async isAsShown(companyId: string, rows: readonly ChargeRow[], { date, services }: BookingDetail) {
-    if (!rows.every((row) => isSameService(row, services))) return false;
-    const others = services.filter(
+  /** Null when the ledger doesn't tell: money goes on. */
+  private async newestStatus(companyId: string, bookingGroupId: string): Promise<ChargeStatus | null> {
+    const read = this.billing.chargeStatus(companyId, bookingGroupId).catch(() => null);
+    return (await atMost(MAX_READ_MS, read)) ?? null;
+  }
+
+  /** Whether these are all services that the visit has to charge on their day. `details` are theirs, if known. */
+  private async isAsShown(
+    companyId: string,
+    rows: readonly ChargeRow[],
+    details: readonly (BookingDetail | null)[],
+  ): Promise<boolean> {
+    const visit = details.find(Boolean);
+    if (!visit) return true;
+    const isMoved = rows.some(
+      ({ alreadyCharged, date }, at) => !alreadyCharged && details[at] && details[at].date !== date,
+    );
+    if (isMoved || !rows.every((row) => isSameService(row, visit.services))) return false;
+    const others = visit.services.filter(
       ({ id, status }) => isChargeable(status) && !rows.some(({ bookingId }) => bookingId === id),
     );
-    const details = await Promise.all(others.map(({ id }) => newestVisit(this.agenda, companyId, id)));
+    const found = await Promise.all(others.map(({ id }) => newestVisit(this.agenda, companyId, id)));
     // What lies on another day is charged there.
-    return !details.some((other) => other?.date === date);
+    return !found.some((other) => other?.date === rows[0]!.date);
   }
 }
 

@@ -6,7 +6,8 @@ import { UnreadableVisitError } from '#/modules/cash/errors';
 
 export type BookingReader = Pick<ReturnType<typeof createAgendaModule>, 'getBookingDetailUseCase'>;
 
-const MAX_READ_MS = 5_000;
+/** Whoever stands at the till waits no longer for what is looked at before a charge. */
+export const MAX_READ_MS = 5_000;
 
 /** A booking with its whole visit, as they are now. Null when the network doesn't tell them: money goes on. */
 export async function newestVisit(

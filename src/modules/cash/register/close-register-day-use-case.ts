@@ -5,12 +5,18 @@ import type { HttpCashRegisterRepository } from './http-cash-register-repository
 
 const MAX_NOTE_LENGTH = 500;
 
+/** What people were shown that a day (YYYY-MM-DD) is to hold. */
+export interface ExpectedCash {
+  date: string;
+  amount: number;
+}
+
 export class CloseRegisterDayUseCase {
   constructor(private readonly register: HttpCashRegisterRepository) {}
 
   /**
-   * `note` says why the counted cash isn't the expected one. Where nobody counted, the amount is what the day
-   * `expectedOn` was to hold: if that has changed, nothing is sent, since the rest would be booked as missing.
+   * `note` says why the counted cash isn't the expected one; it is null when nobody counted. When the day expects
+   * something else by now, nothing is sent: what a colleague has just taken would be booked as missing.
    */
   async execute(
     companyId: string,
@@ -18,13 +24,18 @@ export class CloseRegisterDayUseCase {
     counted: number,
     note: string | null,
     key: string,
-    expectedOn: string | null = null,
+    expected: ExpectedCash | null = null,
   ): Promise<void> {
     if (!isAmount(counted)) throw new InvalidCashAmountError();
-    if (expectedOn !== null) {
-      const { isOpen, currentExpectedAmount } = await this.register.day(companyId, expectedOn);
+    if (expected) {
+      const day = await this.register.day(companyId, expected.date).catch((error) => {
+        if (note === null) throw error;
+        // What was counted holds, also when the ledger doesn't tell of the day.
+        return null;
+      });
       // Of a closed day, the ledger tells whether this very try has closed it.
-      if (isOpen && currentExpectedAmount !== counted) throw new BalanceChangedError();
+      const isStillOpen = day?.isOpen && !day.isClosed;
+      if (isStillOpen && day.currentExpectedAmount !== expected.amount) throw new BalanceChangedError();
     }
     const discrepancyNote = note?.trim().slice(0, MAX_NOTE_LENGTH) || null;
     await this.register.close(companyId, sessionId, counted, discrepancyNote, key);

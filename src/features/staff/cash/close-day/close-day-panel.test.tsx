@@ -48,7 +48,9 @@ test('closes with the cash that is there now, under one key until it succeeds', 
   await waitFor(() => expect(screen.getByTestId('close-cash-ok')).toBeEnabled());
   await press('close-cash-ok');
   const key = closeDay.mock.calls[0]![4];
-  expect(closeDay.mock.calls).toEqual([1, 2].map(() => ['salon', 's', 150, null, key, '2026-03-02']));
+  expect(closeDay.mock.calls).toEqual(
+    [1, 2].map(() => ['salon', 's', 150, null, key, { date: '2026-03-02', amount: 150 }]),
+  );
 });
 
 test('cash below zero can only be closed with what was counted', async () => {
@@ -62,7 +64,8 @@ test('cash below zero can only be closed with what was counted', async () => {
   fireEvent.changeText(screen.getByTestId('close-cash-counted'), '0');
   closeDay.mockReturnValueOnce(new Promise(() => {}));
   await press('close-cash-confirm');
-  expect(closeDay).toHaveBeenLastCalledWith('salon', 's', 0, '', expect.any(String), null);
+  const shown = { date: '2026-03-02', amount: -50 };
+  expect(closeDay).toHaveBeenLastCalledWith('salon', 's', 0, '', expect.any(String), shown);
 
   // The closed day has nothing in it, and is read before the panel goes.
   await readAgain(0);

@@ -52,10 +52,11 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
   const expected = closing.isPending ? expectedAtClose : expectedNow;
   const counted = parseMoneyInput(countedText, numberFormat);
   const difference = countDifference(counted, expected);
-  const close = (amount: number, reason: string | null, expectedOn: string | null) =>
+  const close = (amount: number, reason: string | null) =>
     oneAtATime(async () => {
       setExpectedAtClose(expectedNow);
-      await closing.mutateAsync({ sessionId, counted: amount, note: reason, expectedOn, key });
+      const shown = expectedNow === null ? null : { date, amount: expectedNow };
+      await closing.mutateAsync({ sessionId, counted: amount, note: reason, expected: shown, key });
       renewKey();
       onClosed?.();
     }).catch((error) => {
@@ -118,7 +119,7 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
             title={t('quorvane.finance.close-register')}
             disabled={counted === null || counted < 0}
             loading={closing.isPending}
-            onPress={() => void close(counted!, note, null)}
+            onPress={() => void close(counted!, note)}
             testID="close-cash-confirm"
             style={styles.button}
           />
@@ -130,7 +131,7 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
             // A payment that has just come in would be booked as missing.
             disabled={expected === null || expected < 0 || register.isFetching}
             loading={closing.isPending}
-            onPress={() => void close(expected!, null, date)}
+            onPress={() => void close(expected!, null)}
             testID="close-cash-ok"
             style={styles.button}
           />

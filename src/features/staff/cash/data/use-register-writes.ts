@@ -1,4 +1,5 @@
 import { useContainer } from '#/container/use-container';
+import type { ExpectedCash } from '#/modules/cash';
 
 import { useMoneyWrite } from './use-money-write';
 
@@ -14,15 +15,15 @@ interface RegisterClosing {
   counted: number;
   /** Why it isn't the expected amount. */
   note: string | null;
-  /** The day (YYYY-MM-DD) that expects this amount, when nobody counted it. */
-  expectedOn: string | null;
+  /** Null when that can't be read. */
+  expected: ExpectedCash | null;
   key: string;
 }
 
 export function useCloseRegisterDay(companyId: string) {
   const { closeRegisterDayUseCase } = useContainer();
-  return useMoneyWrite(companyId, ({ sessionId, counted, note, expectedOn, key }: RegisterClosing) =>
-    closeRegisterDayUseCase.execute(companyId, sessionId, counted, note, key, expectedOn),
+  return useMoneyWrite(companyId, ({ sessionId, counted, note, expected, key }: RegisterClosing) =>
+    closeRegisterDayUseCase.execute(companyId, sessionId, counted, note, key, expected),
   );
 }
 

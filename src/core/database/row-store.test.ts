@@ -74,6 +74,21 @@ test('families of collections are told apart by their exact first characters', a
   expect(await store.collections('x')).toEqual(['x_%1', 'xyz1']);
 });
 
+test('what another build of the app has read is asked for anew once a screen has failed on it', async () => {
+  const [former, own] = [new SqliteRowStore('1'), new SqliteRowStore('12')];
+  await former.apply('a', [['1', 'old']], [], 't');
+  await former.inLanguage('es').apply('b', [['1', 'old']], [], 't');
+  await own.apply('c', [['1', 'new']], [], 't');
+  await own.inLanguage('es').apply('d', [['1', 'new']], [], 't');
+  await own.clearFormer();
+  expect(await Promise.all(['a', 'b', 'c', 'd'].map(contentOf))).toEqual([
+    [null],
+    [null],
+    ['new', 't'],
+    ['new', 't'],
+  ]);
+});
+
 test('an answer is not stored after a wipe, or once its collection was cleared or synced meanwhile', async () => {
   await store.apply('a', [['1', 'old']], [], 't1');
   const wiped = requestStart('t1');

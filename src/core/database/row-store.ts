@@ -189,6 +189,17 @@ export class SqliteRowStore {
     });
   }
 
+  /** Has all that another build of the app has read asked for anew: its rows may lack what this one draws. */
+  clearFormer(): Promise<void> {
+    const own = `${this.build}:`;
+    const former = `SELECT key FROM watermarks
+      WHERE key <> 'quorvane-labels' AND substr(coalesce(read_by, '') || ':', 1, length(?)) <> ?`;
+    return writeTransaction(async (tx) => {
+      await tx.run(`DELETE FROM rows WHERE collection IN (${former})`, [own, own]);
+      await tx.run(`DELETE FROM watermarks WHERE key IN (${former})`, [own, own]);
+    });
+  }
+
   async collections(prefix: string): Promise<string[]> {
     const database = await localDatabase();
     const found = await database.all<{ name: string }>(

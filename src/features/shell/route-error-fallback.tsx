@@ -9,10 +9,12 @@ import {
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { SqliteRowStore } from '#/core/database/row-store';
 import { captureError } from '#/core/monitoring';
 import { forgetUnshown } from '#/core/query/forget-unshown';
 import { queryClient } from '#/core/query/query-client';
 import { useT } from '#/core/texts/use-t';
+import { buildId } from '#/platform/build-id';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -35,6 +37,8 @@ export function RouteErrorFallback({ error, retry }: ErrorBoundaryProps) {
     captureError(error, { source: 'route-error-boundary' });
     // At once: people may also start the app again. Nothing that failed is on display any more.
     forgetUnshown(queryClient);
+    // Some rows are also held in memory: then it takes the next start.
+    new SqliteRowStore(buildId).clearFormer().catch(captureError);
   }, [error]);
   return (
     <View style={styles.screen} testID="route-error">

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useIsSignedIn } from '#/core/sessions/use-is-signed-in';
 import { useT } from '#/core/texts/use-t';
 import { useShowFirstScreen } from '#/features/shared/account/use-show-first-screen';
-import { PostNotFoundError, withoutHidden } from '#/modules/feed';
+import { withoutHidden } from '#/modules/feed';
 import { useHiddenContent } from '#/modules/moderation';
 import { Button } from '#/ui/kit/button';
 import { Loading } from '#/ui/kit/loading';
@@ -23,10 +23,10 @@ export function SharedPost() {
   const showFirstScreen = useShowFirstScreen();
   const { postId } = useLocalSearchParams<{ postId: string }>();
   const isSignedIn = useIsSignedIn();
-  const { data: post, isPending, error, refetch } = usePost(postId, isSignedIn);
+  const { data: post, isPending, refetch } = usePost(postId, isSignedIn);
   const hidden = useHiddenContent();
   const isShown = post && withoutHidden([post], hidden).length > 0;
-  const isGone = post ? !isShown : error instanceof PostNotFoundError;
+  const isGone = post !== undefined && !isShown;
 
   const goBack = () => (router.canGoBack() ? router.back() : showFirstScreen());
   return (

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useContainer } from '#/container/use-container';
-import { retryUnlessMissing } from '#/core/query/retry-unless-missing';
 import {
   applyInteractionOverride,
   type FeedPost,
@@ -16,10 +15,15 @@ export function usePost(postId: string, isSignedIn: boolean) {
   const override = usePostInteractionsStore(({ byPostId }) => byPostId[postId]);
   return useQuery({
     queryKey: [...FEED_KEY, 'post', postId, isSignedIn],
-    queryFn: () => getPostUseCase.execute(postId),
-    select: (post: FeedPost) => applyInteractionOverride(post, override),
+    // Null once it is gone: else the device would go on showing what it keeps of it.
+    queryFn: () => getPostUseCase.execute(postId).catch(nullIfGone),
+    select: (post: FeedPost | null) => post && applyInteractionOverride(post, override),
     // A like may have come after what the device keeps of the post.
     staleTime: 0,
-    retry: (failures, error) => !(error instanceof PostNotFoundError) && retryUnlessMissing(failures, error),
   });
+}
+
+function nullIfGone(error: unknown): null {
+  if (error instanceof PostNotFoundError) return null;
+  throw error;
 }

@@ -41,7 +41,12 @@ function CaptionForm({ post }: { post: FeedPost }) {
     }
   };
   return (
-    <FormPage title={t('quorvane.post.edit-caption')} onCancel={close} testID="edit-caption">
+    <FormPage
+      title={t('quorvane.post.edit-caption')}
+      onCancel={close}
+      isSending={isPending}
+      testID="edit-caption"
+    >
       <BusinessField
         value={text}
         onChangeText={setText}

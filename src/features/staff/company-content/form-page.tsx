@@ -15,18 +15,25 @@ interface FormPageProps {
   /** Begins the test ids of the page and of its cancel button. */
   testID: string;
   onCancel: () => void;
+  /** It is on its way and can't be given up any more. */
+  isSending: boolean;
   children: ReactNode;
 }
 
 /** What is written here is published or given up. */
-export function FormPage({ title, testID, onCancel, children }: FormPageProps) {
+export function FormPage({ title, testID, onCancel, isSending, children }: FormPageProps) {
   const t = useT();
   const insets = useSafeAreaInsets();
   usePageTitle(title);
   const bar = (
     <View style={[styles.bar, { marginTop: insets.top }]}>
       <View style={styles.side}>
-        <TextButton title={t('quorvane.common.cancel')} onPress={onCancel} testID={`${testID}-cancel`} />
+        <TextButton
+          title={t('quorvane.common.cancel')}
+          disabled={isSending}
+          onPress={onCancel}
+          testID={`${testID}-cancel`}
+        />
       </View>
       <AppText variant="title" role="heading" numberOfLines={2} style={styles.title}>
         {title}

@@ -59,7 +59,7 @@ export function NewPost() {
 
   const photosLabel = t('quorvane.post.photos', { count: photos.length, max: MAX_POST_PHOTOS });
   return (
-    <FormPage title={t('quorvane.post.new')} onCancel={close} testID="new-post">
+    <FormPage title={t('quorvane.post.new')} onCancel={close} isSending={isPending} testID="new-post">
       <LabelledField label={photosLabel}>
         <View style={styles.photos}>
           {slots.map((slot, index) => (

@@ -47,7 +47,7 @@ export function NewStory() {
 
   const photoLabel = t('quorvane.story.photo');
   return (
-    <FormPage title={t('quorvane.story.new')} onCancel={close} testID="new-story">
+    <FormPage title={t('quorvane.story.new')} onCancel={close} isSending={isPending} testID="new-story">
       <LabelledField label={photoLabel} hint={slot && t('quorvane.story.tap-to-edit')}>
         <PhotoTile
           label={photoLabel}

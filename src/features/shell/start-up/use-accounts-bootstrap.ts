@@ -59,7 +59,12 @@ export function useAccountsBootstrap(isSignedIn: boolean): void {
     return () => clearTimeout(retry);
   }, [isSignedIn, isLoaded]);
 
-  useReturnToApp(() => useAccountsStore.getState().reloadFailed());
+  useReturnToApp(() => {
+    const { companies, reload, reloadFailed } = useAccountsStore.getState();
+    // Somebody without a business may have been invited to one meanwhile.
+    if (companies.length === 0) reload();
+    else reloadFailed();
+  });
 }
 
 function tellOfEndedAccess(companies: readonly CompanyAccount[]): void {

@@ -55,7 +55,8 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
         <ArtistChoice form={form} />
         {form.employeeId && <ServiceChoice form={form} currency={currency} />}
         {form.serviceId && form.catalog.data && <TimeChoice form={form} />}
-        <PriceCard price={form.price} currency={currency} />
+        {/* What a booking costs once packages are taken off, its own page tells. */}
+        {!isEditing && <PriceCard price={form.price} currency={currency} />}
         <DiscountChoice form={form} currency={currency} />
         {form.startMinutes !== null && (
           <BusinessField

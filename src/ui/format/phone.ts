@@ -34,11 +34,11 @@ export function onlyDigits(text: string): string {
 }
 
 /**
- * The digits of a number as typed, from the calling code on if it has one: «0034» is «+34». The zero in «+44 (0)20» is
- * for calls within the country.
+ * The digits of a number as typed, from the calling code on if it has one: «0034 6» is «+34 6», while «0045» may be the
+ * end of a number. The zero in «+44 (0)20» is for calls within the country.
  */
 export function dialedDigits(text: string): string {
-  return onlyDigits(text.replace('(0)', '')).replace(/^00/, '');
+  return onlyDigits(text.replace('(0)', '')).replace(/^00(?=\d{3})/, '');
 }
 
 /** The parts of a stored number. As long as it doesn't tell its country, it is taken for one of the `assumed`. */

@@ -26,10 +26,11 @@ test.each([
   ['600', true],
   ['+34 600', true],
   ['0034 600', true],
+  ['0045', true],
   ['tel 600', true],
   ['34601', false],
-])("%j finds María José O'Neill, 34600111222: %j", (query, isFound) => {
-  expect(matchesClient(query)(client("María José O'Neill", '34600111222'))).toBe(isFound);
+])("%j finds María José O'Neill, 34600110045: %j", (query, isFound) => {
+  expect(matchesClient(query)(client("María José O'Neill", '34600110045'))).toBe(isFound);
 });
 
 test.each([

@@ -12,6 +12,7 @@ import { Notice } from '#/ui/kit/notice';
 import { LIST_WINDOW } from '#/ui/layout/list-window';
 import { PullToRefresh } from '#/ui/layout/pull-to-refresh';
 import { TopBar } from '#/ui/layout/top-bar';
+import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
 import { useScrollColumn } from '#/ui/layout/use-scroll-column';
 import { makeStyles } from '#/ui/theme/make-styles';
 import { spacing } from '#/ui/theme/scales';
@@ -41,6 +42,8 @@ function Visits() {
   const waitlist = useMyWaitlist();
   const { upcoming, past } = visits;
   const refresh = () => Promise.all([visits.refetch(), waitlist.refetch()]);
+  // The business may have moved one.
+  useReturnToScreen(() => void refresh());
 
   // The waiting list stands first: coming later, it would push the visits away.
   const [isShown, setShown] = useState(false);

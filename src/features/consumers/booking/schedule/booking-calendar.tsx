@@ -179,7 +179,8 @@ const useStyles = makeStyles(({ booking }) => ({
     borderRadius: radii.md,
   },
   dayFace: {
-    width: 42,
+    width: '100%',
+    maxWidth: 42,
     height: 42,
     alignItems: 'center',
     justifyContent: 'center',

@@ -56,8 +56,8 @@ export function BookingFooter({ meta, total, canContinue, onContinue, legal, chi
 }
 
 const useStyles = makeStyles(({ booking }) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  sum: { flex: 1, gap: 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
+  sum: { flex: 1, flexBasis: 110, gap: 2 },
   continue: { minWidth: 140 },
   legal: { fontSize: 11, lineHeight: 15, textAlign: 'center', color: booking.textMuted },
 }));

@@ -114,7 +114,9 @@ export function BookingCards({ access, booking, onSelect, onDeleted }: BookingCa
         </BusinessCard>
       ) : null}
       <BusinessCard title={t('quorvane.agenda.field.status')}>
-        <AppText testID="booking-status">{t(STATUS_LABELS[status])}</AppText>
+        <AppText aria-live="polite" testID="booking-status">
+          {t(STATUS_LABELS[status])}
+        </AppText>
         {status === 'cancelled' && (
           <AppText tone="secondary">{t('quorvane.agenda.cancelled-by-client')}</AppText>
         )}

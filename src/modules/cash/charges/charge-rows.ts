@@ -56,7 +56,7 @@ export interface ChargeRowEdit {
   description?: string;
 }
 
-interface VisitToCharge {
+interface ChargeRowSource {
   bookings: readonly AgendaBooking[];
   services: readonly Pick<AgendaService, 'id' | 'name' | 'shortCode'>[];
   /** Null when the artist's terms can't be known. */
@@ -67,7 +67,7 @@ interface VisitToCharge {
   chargedBookingIds: ReadonlySet<string>;
 }
 
-export function buildChargeRows(visit: VisitToCharge): ChargeRow[] {
+export function buildChargeRows(visit: ChargeRowSource): ChargeRow[] {
   const services = new Map(visit.services.map((service) => [service.id, service]));
   return visit.bookings
     .filter(({ status }) => isChargeable(status))

@@ -26,9 +26,9 @@ import { commissionText } from './commission-text';
 import type { BillingContext } from './use-billing-context';
 import { useChargeForm } from './use-charge-form';
 import type { VisitCharge } from './use-visit-charge';
-import type { VisitChargeProps } from './visit-charge';
+import type { FoundVisitChargeProps } from './found-visit-charge';
 
-interface ChargeFormProps extends Omit<VisitChargeProps, 'visit' | 'knowsTerms'> {
+interface ChargeFormProps extends Omit<FoundVisitChargeProps, 'visit' | 'knowsTerms'> {
   charge: VisitCharge;
   context: BillingContext;
   companyName: string;

@@ -9,7 +9,7 @@ import { useReturnToScreen } from '#/ui/layout/use-return-to-screen';
 import { GoneVisitCharge } from './gone-visit-charge';
 import { useMessageChoice } from './use-message-choice';
 import { useVisitToCharge, type VisitAddress } from './use-visit-to-charge';
-import { VisitCharge } from './visit-charge';
+import { FoundVisitCharge } from './found-visit-charge';
 
 /** Settles one visit. */
 export function Charge(address: VisitAddress) {
@@ -25,7 +25,7 @@ export function Charge(address: VisitAddress) {
   if (visit && !isPending) {
     if (!wasShown) setShown(true);
     return (
-      <VisitCharge
+      <FoundVisitCharge
         {...address}
         visit={visit}
         knowsTerms={knowsTerms}

@@ -8,7 +8,7 @@ import type { MessageChoice } from './use-message-choice';
 import { useVisitCharge } from './use-visit-charge';
 import type { VisitAddress } from './use-visit-to-charge';
 
-export interface VisitChargeProps extends VisitAddress {
+export interface FoundVisitChargeProps extends VisitAddress {
   visit: Visit;
   knowsTerms: boolean;
   /** The day of the register on which the money goes (YYYY-MM-DD). */
@@ -18,7 +18,7 @@ export interface VisitChargeProps extends VisitAddress {
 }
 
 /** A visit whose charge is known. */
-export function VisitCharge({ visit, knowsTerms, ...props }: VisitChargeProps) {
+export function FoundVisitCharge({ visit, knowsTerms, ...props }: FoundVisitChargeProps) {
   const { companyId } = props.access.owner;
   const context = useBillingContext(props.access);
   const messageIds = props.messages.chosen.map(({ id }) => id);

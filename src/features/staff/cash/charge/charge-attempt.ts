@@ -4,6 +4,8 @@ import { type ChargeRow, type ChargeStatus, MONEY_TOLERANCE } from '#/modules/ca
 export interface ChargeAttempt {
   key: string;
   rows: readonly ChargeRow[];
+  /** The day of the register on which the money was to go (YYYY-MM-DD). */
+  cashDay: string;
   /** What the client has paid of the visit once it is booked. */
   totalPaid: number;
   /** Why it isn't booked, or why nobody knows. */

@@ -46,7 +46,13 @@ export function ChargeForm(props: ChargeFormProps) {
   const bookable = bookableEmployees(useActingCompanySession(), companyId);
   const t = useT();
   const language = useLanguage();
-  const form = useChargeForm({ bookings, status, context, numberFormat });
+  const form = useChargeForm({
+    bookings,
+    status,
+    context,
+    numberFormat,
+    onChange: charge.hideRefusal,
+  });
   const [key] = useIdempotencyKey();
   const [openRow, setOpenRow] = useState<string | null>(null);
   const [isAdding, setAdding] = useState(false);
@@ -156,7 +162,10 @@ export function ChargeForm(props: ChargeFormProps) {
                 label={message.templateName}
                 value={messages.chosen.includes(message)}
                 disabled={isWriting}
-                onChange={() => messages.toggle(message.templateName)}
+                onChange={() => {
+                  charge.hideRefusal();
+                  messages.toggle(message.templateName);
+                }}
               />
             ))}
           </BusinessCard>

@@ -23,9 +23,13 @@ const context: BillingContext = {
   shortCode: () => 'CO',
 };
 
+const onChange = () => {};
+
 function form({ status = NOT_CHARGED, prices = [50, 30] } = {}) {
   const bookings = prices.map((price, index) => agendaBooking(`${index}`, '10:00-11:00', { price }));
-  return renderHook(() => useChargeForm({ bookings, status, context, numberFormat: 'dot_thousands' })).result;
+  return renderHook(() =>
+    useChargeForm({ bookings, status, context, numberFormat: 'dot_thousands', onChange }),
+  ).result;
 }
 
 test('the payment follows the price until it is typed', () => {
@@ -57,6 +61,7 @@ test('a change of the visit leads from the review back to the form', () => {
     status: NOT_CHARGED,
     context,
     numberFormat: 'dot_thousands' as const,
+    onChange,
   });
   const { result, rerender } = renderHook(useChargeForm, { initialProps: visit(50) });
   act(() => result.current.review());

@@ -32,6 +32,8 @@ interface ChargeFormSource {
   status: ChargeStatus;
   context: BillingContext;
   numberFormat: NumberFormat;
+  /** People change something, or go on to the review. */
+  onChange: () => void;
 }
 
 export interface ChargeFormState {
@@ -59,6 +61,7 @@ export function useChargeForm({
   status,
   context,
   numberFormat,
+  onChange,
 }: ChargeFormSource): ChargeFormState {
   const [edits, setEdits] = useState<Readonly<Record<string, ChargeRowEdit>>>({});
   const [typedLines, setTypedLines] = useState<readonly PaymentInputLine[] | null>(null);
@@ -91,13 +94,20 @@ export function useChargeForm({
     canCharge,
     editOf: (bookingId) => edits[bookingId],
     edit: (bookingId, change) => {
+      onChange();
       setEdits((former) => ({ ...former, [bookingId]: { ...former[bookingId], ...change } }));
       setReviewedAmount(null);
     },
-    setLines: setTypedLines,
+    setLines: (typed) => {
+      onChange();
+      setTypedLines(typed);
+    },
     // A service that comes or goes meanwhile makes it another payment.
     isReviewing: canCharge && payments.length > 0 && reviewedAmount === remaining,
-    review: () => setReviewedAmount(remaining),
+    review: () => {
+      onChange();
+      setReviewedAmount(remaining);
+    },
     backToForm: () => setReviewedAmount(null),
   };
 }

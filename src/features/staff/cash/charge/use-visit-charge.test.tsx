@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
+import { SyncEngine } from '#/core/sync/sync-engine';
 import {
   buildChargeRows,
   type ChargeRequest,
@@ -10,6 +11,7 @@ import {
   VisitChangedError,
 } from '#/modules/cash';
 import { agendaBooking } from '#/testing/agenda-booking';
+import type { RegisterDay } from '#/modules/finance';
 import { withContainer } from '#/testing/with-container';
 import { useAlertQueue } from '#/ui/kit/show-alert';
 
@@ -55,12 +57,20 @@ type Charge = (
   request: ChargeRequest,
 ) => Promise<{ result: never; notCompleted: NotCompleted[] }>;
 
+const syncEngine = new SyncEngine({ debounceMs: 0 });
+let register: RegisterDay;
+beforeEach(() => {
+  register = { isOpen: false, isClosed: true, sessionId: 's', openingAmount: 0, currentExpectedAmount: 0 };
+});
+
 function chargeWith(execute: Charge) {
   const completeBookingsUseCase = { execute: jest.fn(async () => []) };
   const { wrapper } = withContainer({
     chargeVisitUseCase: { execute },
     completeBookingsUseCase,
     cancelChargeUseCase: { execute: async () => undefined },
+    getRegisterDayUseCase: { execute: async () => ({ day: register, entries: [] }) },
+    syncEngine,
   });
   interface Props {
     status: ChargeStatus;
@@ -104,6 +114,31 @@ test('whoever charges a visit that a colleague has just charged hears that their
   await act(() => result.current.charge(request, 'key'));
   rerender({ status: paid });
   expect(result.current).toMatchObject({ failure: refusal, notCompleted: null });
+  act(() => result.current.hideRefusal());
+  expect(result.current).toMatchObject({ failure: null, notCompleted: null });
+});
+
+test('that a day is closed is told until it is open again, and that a charge may be booked for good', async () => {
+  const refusal = new HttpError(409, 'CASH_REGISTER_DAY_CLOSED', '');
+  const ends = [refusal, new UnknownOutcomeError('', { cause: refusal })];
+  const { result } = chargeWith(() => Promise.reject(ends.shift()));
+  const readRegister = async () => {
+    syncEngine.notify({ collection: 'ledger', modifiedAt: '2026-03-02T10:00:00Z' });
+    await act(() => syncEngine.flush());
+    // What was read is shown a moment later.
+    await act(() => new Promise((done) => setTimeout(done)));
+  };
+  await act(() => result.current.charge(request, 'key'));
+  await readRegister();
+  expect(result.current.failure).toBe(refusal);
+  register = { ...register, isOpen: true, isClosed: false };
+  await readRegister();
+  expect(result.current.failure).toBeNull();
+
+  await act(() => result.current.charge(request, 'key'));
+  act(() => result.current.hideRefusal());
+  await readRegister();
+  expect(result.current.failure).toBeInstanceOf(UnknownOutcomeError);
 });
 
 test('a booking that was completed is not completed again, however late the agenda tells of it', async () => {

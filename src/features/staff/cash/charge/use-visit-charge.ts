@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { HttpError } from '#/core/http/http-error';
 import { UnknownOutcomeError } from '#/core/query/settle-write';
 import { ledgerErrorKey } from '#/features/staff/cash/data/ledger-error-key';
 import {
@@ -7,6 +8,7 @@ import {
   useChargeVisit,
   useCompleteBookings,
 } from '#/features/staff/cash/data/use-charge-writes';
+import { useRegisterDay } from '#/features/staff/cash/data/use-register-day';
 import { useTellWhoLeft } from '#/features/staff/cash/data/use-tell-who-left';
 import { bookingsToComplete, type ChargeRequest, type ChargeRow, type NotCompleted } from '#/modules/cash';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
@@ -19,6 +21,8 @@ export interface VisitCharge extends Visit {
   writing: 'charge' | 'cancellation' | null;
   /** Why the last charge was not booked. */
   failure: unknown;
+  /** For whoever has gone on from there. While the charge may be booked all the same, that stays told. */
+  hideRefusal: () => void;
   /** Once a charge is booked: what could not be marked as completed. */
   notCompleted: readonly ChargeRow[] | null;
   /** The person may not mark any of that as completed. */
@@ -49,9 +53,13 @@ export function useVisitCharge(
   // was completed before it was charged, it never tells the new price.
   const [finalPrices, setFinalPrices] = useState<ReadonlyMap<string, number>>(new Map());
   const [refusedIds, setRefusedIds] = useState<readonly string[]>([]);
+  const [hidden, setHidden] = useState<ChargeAttempt | null>(null);
   const [held, setHeld] = useState<{ visit: Visit; writing: VisitCharge['writing'] } | null>(null);
 
   const [lastAttempt] = attempts;
+  const refused = held || !lastAttempt?.error || lastAttempt.mayBeBooked ? null : lastAttempt;
+  const isOpenAgain = useIsOpenAgain(companyId, refused);
+  const isHidden = refused !== null && (refused === hidden || isOpenAgain);
   const booked = attempts.find((attempt) => isBooked(attempt, held?.visit.status ?? status));
   const bookedRows = booked?.rows ?? [];
   const latest = { ...told, bookings: chargedBookings(told, bookedRows, finalPrices) };
@@ -81,7 +89,8 @@ export function useVisitCharge(
   return {
     ...visit,
     writing: held?.writing ?? null,
-    failure: held || isLastBooked ? null : lastAttempt?.error,
+    failure: held || isLastBooked || isHidden ? null : lastAttempt?.error,
+    hideRefusal: () => setHidden(refused),
     notCompleted,
     isLeftToOthers: openRows.every(({ bookingId }) => refusedIds.includes(bookingId)),
     charge: (request, key) =>
@@ -94,7 +103,7 @@ export function useVisitCharge(
           return former ? { ...former, alreadyCharged: true } : row;
         });
         const totalPaid = payments.reduce((sum, { amount }) => sum + (amount ?? 0), status.totalPaid);
-        const attempt = { key, rows, totalPaid, error: null, mayBeBooked: true };
+        const attempt = { key, rows, cashDay: request.date, totalPaid, error: null, mayBeBooked: true };
         try {
           const sent = { ...request, rows: withChosenMessages(rows) };
           const charged = await chargeVisit.mutateAsync({ request: sent, status, key });
@@ -132,4 +141,15 @@ export function useVisitCharge(
         noteCompleted(openRows, await completeBookings.mutateAsync(withChosenMessages(openRows)));
       }),
   };
+}
+
+/** Whether a register that was closed for a charge has been opened since. */
+function useIsOpenAgain(companyId: string, refused: ChargeAttempt | null): boolean {
+  const code = refused?.error instanceof HttpError ? refused.error.code : null;
+  const wasClosed = code === 'CASH_REGISTER_DAY_CLOSED' || code === 'CASH_REGISTER_CLOSED';
+  const register = useRegisterDay(companyId, wasClosed ? refused!.cashDay : '', null);
+  // What was read before may be from before the day was closed.
+  if (!register.isFetchedAfterMount || !register.isSuccess) return false;
+  const { isOpen, isClosed } = register.data.day;
+  return isOpen && !isClosed;
 }

@@ -1,5 +1,8 @@
+import { toVisit } from '../demo/agenda';
 import { companyWith, todayAt } from '../demo/companies';
+import { bookOf } from '../demo/ledger/book';
 import { leaveDayOpen } from '../demo/ledger/leave-day-open';
+import { offersFor } from '../demo/schedule';
 import { Permission } from '../src/modules/accounts/types';
 import { expect, openTab, test } from './test';
 
@@ -59,4 +62,43 @@ test('an earlier day is charged and closed before today begins, by those who may
     { countedAmount: expect.any(Number), discrepancyNote: null },
     { date: todayAt(norte), openingAmount: 0 },
   ]);
+});
+
+test('once the register is open again that a colleague had closed, nothing says any more that it is closed', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  const norte = companyWith('estudio-norte', server.world);
+  const today = todayAt(norte);
+  const [offer] = offersFor(norte, { serviceId: 'corte', employeeId: 'marta' });
+  const visit = toVisit(norte, 'ana', today, [{ ...offer!, startTime: '10:00' }]);
+  server.world.bookings.push(...visit);
+  // This device doesn't hear of it.
+  server.when('POST /hubs/*', { status: 503 });
+  const closeElsewhere = () => {
+    bookOf(norte, server.world).registers.find(({ date }) => date === today)!.isOpen = false;
+  };
+  await returnAs('luis', { companyId: norte.id, path: '/caja' });
+  await page.getByTestId('cash-close-register').click();
+  await expect(page.getByTestId('close-cash-ok')).toBeEnabled();
+  closeElsewhere();
+  await page.getByTestId('close-cash-ok').click();
+  await page.getByTestId('gate-reopen').click();
+  await expect(page.getByTestId('cash-gate')).toBeHidden();
+  await expect(page.getByTestId('close-day-panel')).toBeHidden();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+
+  await page.getByTestId('cash-open-cobros').click();
+  await page.getByTestId(`billing-${visit[0]!.groupId}`).click();
+  await page.getByTestId('charge-submit').click();
+  closeElsewhere();
+  await page.getByTestId('charge-confirm').click();
+  await expect(page.getByTestId('cash-gate')).toBeVisible();
+  await expect(page.getByTestId('charge-failed')).toHaveText(/Ese día ya está cerrado/);
+  await page.getByTestId('gate-reopen').click();
+  await expect(page.getByTestId('charge-failed')).toBeHidden();
+  await page.getByTestId('charge-submit').click();
+  await page.getByTestId('charge-confirm').click();
+  await expect(page.getByTestId('charge-done')).toBeVisible();
 });

@@ -30,11 +30,13 @@ export interface CloseDayPanelProps {
   /** Lists what went through the register that day. */
   showEntries?: boolean;
   onClosed?: () => void;
+  /** Somebody else has closed it first. Without this, an alert says so. */
+  onClosedByOthers?: () => void;
 }
 
 /** Closes a day of the register: with the cash that should be there, or with what was counted. */
 export function CloseDayPanel(props: CloseDayPanelProps) {
-  const { companyId, sessionId, date, showEntries = false, onClosed } = props;
+  const { companyId, sessionId, date, showEntries = false, onClosed, onClosedByOthers } = props;
   const t = useT();
   const { money, numberFormat } = useFormMoney();
   const [isCounting, setCounting] = useState(false);
@@ -62,7 +64,9 @@ export function CloseDayPanel(props: CloseDayPanelProps) {
     }).catch((error) => {
       // This panel goes away with the day that somebody else has closed, and the count would pass for theirs.
       const failure = ledgerErrorKey(error);
-      if (failure === 'quorvane.cash.error.cash-register-already-closed') showAlert({ title: t(failure) });
+      if (failure !== 'quorvane.cash.error.cash-register-already-closed') return;
+      if (onClosedByOthers) onClosedByOthers();
+      else showAlert({ title: t(failure) });
     });
 
   return (

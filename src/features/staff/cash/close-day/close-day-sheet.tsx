@@ -1,3 +1,4 @@
+import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
 import { useCashAccess } from '#/features/staff/cash/data/use-cash-access';
 import { MoneyForm } from '#/queries/company-settings/money-form';
@@ -6,7 +7,7 @@ import { showAlert } from '#/ui/kit/show-alert';
 
 import { CloseDayPanel, type CloseDayPanelProps } from './close-day-panel';
 
-interface CloseDaySheetProps extends Omit<CloseDayPanelProps, 'onClosed'> {
+interface CloseDaySheetProps extends Omit<CloseDayPanelProps, 'onClosed' | 'onClosedByOthers'> {
   visible: boolean;
   onClose: () => void;
 }
@@ -15,6 +16,11 @@ interface CloseDaySheetProps extends Omit<CloseDayPanelProps, 'onClosed'> {
 export function CloseDaySheet({ visible, onClose, ...panel }: CloseDaySheetProps) {
   const t = useT();
   const meetsGate = useCashAccess()?.access.gate;
+  const closeWith = (outcome: TranslationKey) => {
+    onClose();
+    // The gate tells the same, and would hide the alert until the register is open again.
+    if (!meetsGate) showAlert({ title: t(outcome) });
+  };
   return (
     <ClientSheet
       visible={visible}
@@ -26,11 +32,8 @@ export function CloseDaySheet({ visible, onClose, ...panel }: CloseDaySheetProps
       <MoneyForm companyId={panel.companyId}>
         <CloseDayPanel
           {...panel}
-          onClosed={() => {
-            onClose();
-            // The gate tells the same, and would hide the alert until the register is open again.
-            if (!meetsGate) showAlert({ title: t('quorvane.finance.close.closed') });
-          }}
+          onClosed={() => closeWith('quorvane.finance.close.closed')}
+          onClosedByOthers={() => closeWith('quorvane.cash.error.cash-register-already-closed')}
         />
       </MoneyForm>
     </ClientSheet>

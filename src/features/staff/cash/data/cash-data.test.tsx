@@ -209,5 +209,5 @@ test('the charges of a month are one map until they change, and none before they
   const cancelling = renderHook(() => useCancelCharge('salon'), { wrapper });
   const visit = { bookingGroupId: 'visit', today: TODAY, key: 'key' };
   await act(() => cancelling.result.current.mutateAsync(visit));
-  expect(marks.result.current).toEqual(new Set());
+  await waitFor(() => expect(marks.result.current).toEqual(new Set()));
 });

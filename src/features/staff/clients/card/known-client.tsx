@@ -160,7 +160,7 @@ export function KnownClient(props: KnownClientProps) {
       {openSheet === 'package' && (
         <AssignPackageSheet
           companyId={companyId}
-          clientId={clientId}
+          client={{ clientId, name }}
           today={today}
           money={money}
           onClose={closeSheet}

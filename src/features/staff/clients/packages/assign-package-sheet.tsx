@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useT } from '#/core/texts/use-t';
 import { clientErrorKey } from '#/features/staff/clients/data/client-error-key';
 import { useAssignPackage } from '#/features/staff/clients/data/use-package-writes';
+import { useTellWhoClosed } from '#/features/staff/clients/data/use-tell-who-closed';
 import { assignableTemplates, periodEnd } from '#/modules/clients';
 import { usePackageTemplates } from '#/queries/clients/use-package-templates';
 import { ClientSheet } from '#/ui/business/client-sheet';
@@ -17,7 +18,7 @@ import { TemplateChoice } from './template-choice';
 
 interface AssignPackageSheetProps {
   companyId: string;
-  clientId: string;
+  client: { clientId: string; name: string };
   /** YYYY-MM-DD */
   today: string;
   /** Writes an amount. */
@@ -27,7 +28,7 @@ interface AssignPackageSheetProps {
 
 /** Gives a client one of the company's packages. It is drawn only while it is open. */
 export function AssignPackageSheet(props: AssignPackageSheetProps) {
-  const { companyId, clientId, today, money, onClose } = props;
+  const { companyId, client, today, money, onClose } = props;
   const t = useT();
   const templates = usePackageTemplates(companyId);
   const choices = assignableTemplates(templates.data ?? []);
@@ -37,10 +38,13 @@ export function AssignPackageSheet(props: AssignPackageSheetProps) {
   const [period, setPeriod] = useState({ startAt: today, endAt: periodEnd(today, 1) });
   const assignment = useAssignPackage(companyId);
   const oneAtATime = useOneAtATime();
-  // Closed meanwhile, the sheet is gone, and with it what follows here.
+  const tellWhoClosed = useTellWhoClosed();
+  // Closed meanwhile, the sheet is gone, and with it what follows a success.
   const assign = async () =>
     template &&
-    assignment.mutateAsync({ clientId, template, ...period }, { onSuccess: onClose }).catch(() => {});
+    assignment
+      .mutateAsync({ clientId: client.clientId, template, ...period }, { onSuccess: onClose })
+      .catch(tellWhoClosed(client.name));
 
   return (
     <ClientSheet

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { clientErrorKey } from '#/features/staff/clients/data/client-error-key';
+import { useTellWhoClosed } from '#/features/staff/clients/data/use-tell-who-closed';
 import { useSetClientBlock } from '#/features/staff/clients/data/use-client-writes';
 import type { CompanyClient } from '#/modules/clients';
 import { BusinessCard } from '#/ui/business/business-card';
@@ -24,11 +25,12 @@ export function BlockClientSheet({ companyId, client, onClose }: BlockClientShee
   const [reason, setReason] = useState('');
   const blocking = useSetClientBlock(companyId);
   const oneAtATime = useOneAtATime();
-  // Closed meanwhile, the sheet is gone, and with it what follows here.
+  const tellWhoClosed = useTellWhoClosed();
+  // Closed meanwhile, the sheet is gone, and with it what follows a success.
   const block = () =>
     blocking
       .mutateAsync({ clientId: client.clientId, blocked: true, reason }, { onSuccess: onClose })
-      .catch(() => {});
+      .catch(tellWhoClosed(client.name));
 
   return (
     <ClientSheet

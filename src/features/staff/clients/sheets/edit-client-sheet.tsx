@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { clientErrorKey } from '#/features/staff/clients/data/client-error-key';
+import { useTellWhoClosed } from '#/features/staff/clients/data/use-tell-who-closed';
 import { useUpdateClient } from '#/features/staff/clients/data/use-client-writes';
 import { type ClientEdits, type CompanyClient, displayPhone } from '#/modules/clients';
 import { BusinessCard } from '#/ui/business/business-card';
@@ -28,8 +29,10 @@ export function EditClientSheet({ companyId, client, onClose }: EditClientSheetP
   const { name, language } = { name: client.name ?? '', language: client.language, ...typed };
   const update = useUpdateClient(companyId);
   const oneAtATime = useOneAtATime();
-  // Closed meanwhile, the sheet is gone, and with it what follows here.
-  const save = () => update.mutateAsync({ client, edits: typed }, { onSuccess: onClose }).catch(() => {});
+  const tellWhoClosed = useTellWhoClosed();
+  // Closed meanwhile, the sheet is gone, and with it what follows a success.
+  const save = () =>
+    update.mutateAsync({ client, edits: typed }, { onSuccess: onClose }).catch(tellWhoClosed(client.name));
 
   return (
     <ClientSheet

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useT } from '#/core/texts/use-t';
 import { clientErrorKey } from '#/features/staff/clients/data/client-error-key';
+import { alertOfFailure } from '#/features/staff/clients/data/use-tell-who-closed';
 import { useAddClient } from '#/features/staff/clients/data/use-client-writes';
 import { BusinessField } from '#/ui/business/business-field';
 import { ClientSheet } from '#/ui/business/client-sheet';
@@ -52,7 +53,9 @@ export function NewClientSheet(props: NewClientSheetProps) {
       setTyped((current) => (current === typed ? NOTHING : current));
       if (timesClosed.current === opening) onCreated(clientId);
     };
-    return addition.mutateAsync({ name, phone: phone || null, language }, { onSuccess }).catch(() => {});
+    return addition.mutateAsync({ name, phone: phone || null, language }, { onSuccess }).catch((error) => {
+      if (timesClosed.current !== opening) alertOfFailure(name, error);
+    });
   };
   const close = () => {
     timesClosed.current += 1;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useBookableEmployees } from '#/features/staff/clients/data/use-bookable-employees';
+import { useTellWhoClosed } from '#/features/staff/clients/data/use-tell-who-closed';
 import { useAddToWaitlist } from '#/features/staff/clients/data/use-waitlist-writes';
 import { useCompanyClock } from '#/modules/accounts';
 import { type AgendaAccess, dayAxis } from '#/modules/agenda';
@@ -29,6 +30,7 @@ export function useAddWaitlistForm(access: AgendaAccess, fixedClient: WaitingCli
   const catalog = useServiceCatalog(companyId);
   const addition = useAddToWaitlist(owner);
   const oneAtATime = useOneAtATime();
+  const tellWhoClosed = useTellWhoClosed();
 
   const [client, setClient] = useState(fixedClient);
   const [serviceId, setServiceId] = useState<string | null>(null);
@@ -78,12 +80,14 @@ export function useAddWaitlistForm(access: AgendaAccess, fixedClient: WaitingCli
     isReady: client !== null && serviceId !== null && (employeeId !== null || mayBeAnyone),
     isSaving: addition.isPending,
     error: addition.error,
-    /** A form that was closed meanwhile hears nothing of it. */
+    /** A form that was closed meanwhile hears nothing of a success. */
     save: (onSaved: () => void) =>
       oneAtATime(async () => {
         const input = { clientId: client?.clientId ?? null, serviceId, employeeId, ...window };
         const now = `${today}T${toTime(nowMinutes)}`;
-        await addition.mutateAsync({ input, now }, { onSuccess: onSaved }).catch(() => {});
+        await addition
+          .mutateAsync({ input, now }, { onSuccess: onSaved })
+          .catch(tellWhoClosed(client?.name ?? null));
       }),
   };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useStaffWaitlist } from '#/features/staff/clients/data/use-staff-waitlist';
+import { useTellWhoClosed } from '#/features/staff/clients/data/use-tell-who-closed';
 import { useOfferSlot } from '#/features/staff/clients/data/use-waitlist-writes';
 import { useCompanyClock } from '#/modules/accounts';
 import {
@@ -31,6 +32,7 @@ export function useOfferForm(
   const [start, setStart] = useState<number | null>(null);
   const offer = useOfferSlot(owner);
   const oneAtATime = useOneAtATime();
+  const tellWhoClosed = useTellWhoClosed();
 
   const date = chosenDate > today ? chosenDate : today;
   const employeeId = chosenArtist ?? initialOfferArtist(entry, artists);
@@ -92,12 +94,14 @@ export function useOfferForm(
     canOffer: artist !== null && start !== null && !blocked && !isError && !offer.isPending,
     isSending: offer.isPending,
     error: offer.error,
-    /** A form that was closed meanwhile hears nothing of it. */
+    /** A form that was closed meanwhile hears nothing of a success. */
     send: (onSent: () => void) =>
       oneAtATime(async () => {
         if (!artist || start === null) return;
         const slot = { employeeId: artist.id, date, startTime: toTime(start) };
-        await offer.mutateAsync({ entryId: entry.id, offer: slot }, { onSuccess: onSent }).catch(() => {});
+        await offer
+          .mutateAsync({ entryId: entry.id, offer: slot }, { onSuccess: onSent })
+          .catch(tellWhoClosed(entry.clientName));
       }),
   };
 }

@@ -33,10 +33,10 @@ test('texts are written on a photo, moved, turned and deleted, and published as 
   const middle = await middleOf(canvas);
   expect(await middleOf(offer)).toEqual({ x: expect.closeTo(middle.x, 0), y: expect.closeTo(middle.y, 0) });
 
-  await drag(page, offer, { x: middle.x - 60, y: middle.y + 90 });
+  await drag(page, offer, { x: middle.x - 60, y: middle.y + 190 });
   expect(await middleOf(offer)).toEqual({
     x: expect.closeTo(middle.x - 60, -1),
-    y: expect.closeTo(middle.y + 90, -1),
+    y: expect.closeTo(middle.y + 190, -1),
   });
   await offer.hover();
   for (let notch = 0; notch < 3; notch++) await page.mouse.wheel(0, 100);
@@ -67,6 +67,8 @@ test('texts are written on a photo, moved, turned and deleted, and published as 
   expect(await shareOfOtherPixels(page, `data:image/png;base64,${shown}`, published!)).toBeLessThan(0.01);
 
   await tile.click();
+  await expect(offer).toBeFocused();
+  expect(await middleOf(canvas.locator('img'))).toEqual(await middleOf(canvas));
   for (const text of ['Oferta', 'Mañana']) {
     await drag(page, textOnPhoto(text), { x: 195, y: 802 });
     await expect(textOnPhoto(text)).toBeHidden();

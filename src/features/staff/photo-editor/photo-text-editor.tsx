@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useReducer, useRef, useState } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -224,7 +224,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   canvas: { overflow: 'hidden', borderRadius: 14 },
-  picture: { overflow: 'hidden', backgroundColor: '#111111' },
+  picture: {
+    overflow: 'hidden',
+    // Browsers would scroll it to a text that hangs over its edge and gets the focus. Phones don't know these two.
+    ...({ overflowX: 'clip', overflowY: 'clip' } as ViewStyle),
+    backgroundColor: '#111111',
+  },
   untouchable: { pointerEvents: 'none' },
   controls: {
     ...StyleSheet.absoluteFill,

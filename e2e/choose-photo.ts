@@ -1,8 +1,12 @@
-import type { Page } from '@playwright/test';
+import type { FileChooser, Page } from '@playwright/test';
 
 /** Presses what opens the device's photos, and takes one. */
-export async function choosePhoto(page: Page, testId: string): Promise<void> {
+export async function choosePhoto(
+  page: Page,
+  testId: string,
+  photo: Parameters<FileChooser['setFiles']>[0] = 'assets/icon.png',
+): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await page.getByTestId(testId).click();
-  await (await chooser).setFiles('assets/icon.png');
+  await (await chooser).setFiles(photo);
 }

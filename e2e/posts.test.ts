@@ -107,3 +107,31 @@ test('an artist publishes a story of the own work', async ({ page, server: { wor
   await expect(photo).not.toHaveAttribute('aria-disabled', 'true');
   expect(world.posts).toMatchObject([{ caption: null, employeeId: 'marta', serviceId: 'corte' }]);
 });
+
+test('a photo that the browser cannot show is published as it was picked, or another is chosen', async ({
+  page,
+  server: { world },
+  returnAs,
+}) => {
+  const photo = { name: 'IMG_1.HEIC', mimeType: 'image/heic', buffer: Buffer.from('from an iPhone') };
+  for (const [form, tile] of [
+    ['new-post', 'new-post-photo-1'],
+    ['new-story', 'new-story-photo'],
+  ] as const) {
+    await returnAs('luis', { path: `/${form}`, companyId: NORTE });
+    await choosePhoto(page, tile, { ...photo, mimeType: 'image/tiff' });
+    await expect(page.getByText('Esta foto no se puede mostrar aquí.')).toBeVisible();
+    await page.getByTestId('post-category-cabello').click();
+    const publish = page.getByTestId(`${form}-publish`);
+    await publish.click();
+    await expect(page.getByText('No aceptamos este tipo de foto.')).toBeVisible();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar' }).click();
+
+    await choosePhoto(page, tile, photo);
+    await publish.click();
+    await expect(publish).toBeHidden();
+    const published = world.uploadedPhotos.get(world.posts.at(-1)!.images[0]!.photoBlobId)!;
+    expect(published).toMatchObject({ name: photo.name, type: photo.mimeType });
+    expect(await published.text()).toBe('from an iPhone');
+  }
+});

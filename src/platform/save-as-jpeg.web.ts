@@ -1,5 +1,6 @@
 import { drawJpeg } from './draw-jpeg';
 import type { ResizeTo } from './save-as-jpeg';
+import { UnreadablePhotoError } from './unreadable-photo-error';
 
 export type { ResizeTo };
 
@@ -12,7 +13,8 @@ export async function saveAsJpeg(
   const image = new Image();
   // Drawing it decodes it: waiting for `decode` would do that twice.
   await new Promise((resolve, reject) => {
-    Object.assign(image, { onload: resolve, onerror: reject, src: uri });
+    const onerror = () => reject(new UnreadablePhotoError());
+    Object.assign(image, { onload: resolve, onerror, src: uri });
   });
   const { naturalWidth, naturalHeight } = image;
   const size = resizeFor(naturalWidth, naturalHeight);

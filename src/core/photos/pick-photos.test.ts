@@ -1,5 +1,6 @@
 import { choosePhotos } from '#/platform/photo-library';
 import { saveAsJpeg } from '#/platform/save-as-jpeg';
+import { UnreadablePhotoError } from '#/platform/unreadable-photo-error';
 
 import { fitWithin } from './optimize-photo-for-upload';
 import { pickPhotoFromLibrary, pickPhotosFromLibrary } from './pick-photos';
@@ -21,7 +22,8 @@ test.each([
 test('photos are prepared in their order, and one that cannot be prepared comes as it was picked', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(1700000000000);
   jest.mocked(saveAsJpeg).mockImplementation(async (uri) => {
-    if (uri.startsWith('bad')) throw new Error('unknown format');
+    if (uri === 'bad1') throw new Error('no memory left');
+    if (uri === 'bad2') throw new UnreadablePhotoError();
     return `small-${uri}`;
   });
   jest
@@ -34,8 +36,8 @@ test('photos are prepared in their order, and one that cannot be prepared comes 
     ]);
   expect(await pickPhotosFromLibrary(4)).toEqual([
     { uri: 'small-a', fileName: 'photo-1700000000000-0.jpg', mimeType: 'image/jpeg' },
-    { uri: 'bad1', fileName: 'photo-1700000000000-1.png', mimeType: 'image/png' },
-    { uri: 'bad2', fileName: 'scan.tiff', mimeType: 'image/jpeg' },
+    { uri: 'bad1', fileName: 'photo-1700000000000-1.png', mimeType: 'image/png', isUnreadable: false },
+    { uri: 'bad2', fileName: 'scan.tiff', mimeType: 'image/jpeg', isUnreadable: true },
     { uri: 'small-b', fileName: 'photo-1700000000000-3.jpg', mimeType: 'image/jpeg' },
   ]);
 });

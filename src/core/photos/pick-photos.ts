@@ -1,4 +1,5 @@
 import { choosePhotos, type LibraryPhoto } from '#/platform/photo-library';
+import { UnreadablePhotoError } from '#/platform/unreadable-photo-error';
 
 import { optimizePhotoForUpload } from './optimize-photo-for-upload';
 
@@ -7,6 +8,8 @@ export interface PickedPhoto {
   uri: string;
   fileName: string;
   mimeType: string;
+  /** The browser can't show it. */
+  isUnreadable?: boolean;
 }
 
 /** Null when the user refuses access to the photos or picks none. Only for pages: the library opens behind windows. */
@@ -25,7 +28,7 @@ async function prepare(photo: LibraryPhoto, index: number): Promise<PickedPhoto>
   try {
     const uri = await optimizePhotoForUpload(photo.uri);
     return { uri, fileName: `photo-${Date.now()}-${index}.jpg`, mimeType: 'image/jpeg' };
-  } catch {
+  } catch (error) {
     // A format that this device can't rewrite: the server may know it.
     const mimeType = photo.mimeType || 'image/jpeg';
     const extension = mimeType.split('/')[1] || 'jpg';
@@ -33,6 +36,7 @@ async function prepare(photo: LibraryPhoto, index: number): Promise<PickedPhoto>
       uri: photo.uri,
       fileName: photo.fileName || `photo-${Date.now()}-${index}.${extension}`,
       mimeType,
+      isUnreadable: error instanceof UnreadablePhotoError,
     };
   }
 }

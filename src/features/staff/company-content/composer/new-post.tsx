@@ -57,17 +57,25 @@ export function NewPost() {
     }
   };
 
+  const isAnyUnreadable = slots.some((slot) => slot?.original.isUnreadable);
   const photosLabel = t('quorvane.post.photos', { count: photos.length, max: MAX_POST_PHOTOS });
   return (
     <FormPage title={t('quorvane.post.new')} onCancel={close} isSending={isPending} testID="new-post">
-      <LabelledField label={photosLabel}>
+      <LabelledField
+        label={photosLabel}
+        hint={isAnyUnreadable ? t('quorvane.post.photo-not-shown') : undefined}
+      >
         <View style={styles.photos}>
           {slots.map((slot, index) => (
             <PhotoTile
               key={index}
               label={t('quorvane.post.photo-place', { n: index + 1, max: MAX_POST_PHOTOS })}
               photo={slot?.upload}
-              onPress={() => (slot ? setEditedIndex(index) : void oneAtATime(() => pick(index)))}
+              onPress={() =>
+                slot && !slot.original.isUnreadable
+                  ? setEditedIndex(index)
+                  : void oneAtATime(() => pick(index))
+              }
               onRemove={() => setSlot(index, undefined)}
               style={styles.photo}
               testID={`new-post-photo-${index + 1}`}

@@ -33,7 +33,7 @@ export function NewStory() {
     const photo = await pickPhotoFromLibrary();
     if (!photo) return;
     setSlot(fromPickedPhoto(photo));
-    setEditing(true);
+    setEditing(!photo.isUnreadable);
   };
   const publish = async () => {
     if (!slot) return;
@@ -46,13 +46,17 @@ export function NewStory() {
   };
 
   const photoLabel = t('quorvane.story.photo');
+  const isUnreadable = slot?.original.isUnreadable;
   return (
     <FormPage title={t('quorvane.story.new')} onCancel={close} isSending={isPending} testID="new-story">
-      <LabelledField label={photoLabel} hint={slot && t('quorvane.story.tap-to-edit')}>
+      <LabelledField
+        label={photoLabel}
+        hint={slot && t(isUnreadable ? 'quorvane.post.photo-not-shown' : 'quorvane.story.tap-to-edit')}
+      >
         <PhotoTile
           label={photoLabel}
           photo={slot?.upload}
-          onPress={() => (slot ? setEditing(true) : void oneAtATime(pick))}
+          onPress={() => (slot && !isUnreadable ? setEditing(true) : void oneAtATime(pick))}
           style={styles.photo}
           testID="new-story-photo"
         />

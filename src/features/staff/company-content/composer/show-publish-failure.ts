@@ -1,3 +1,4 @@
+import { HttpError } from '#/core/http/http-error';
 import { t } from '#/core/texts/t';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { tellOfPostFailure } from '#/features/shared/company-profile/tell-of-post-failure';
@@ -14,7 +15,9 @@ import { showAlert } from '#/ui/kit/show-alert';
 export function showPublishFailure(error: unknown, otherwise: TranslationKey): void {
   const missing = whatIsMissing(error);
   if (missing) showAlert({ title: missing });
-  else tellOfPostFailure(error, otherwise);
+  else if (error instanceof HttpError && error.status === 415) {
+    showAlert({ title: t(otherwise), message: t('quorvane.post.error.photo-kind') });
+  } else tellOfPostFailure(error, otherwise);
 }
 
 function whatIsMissing(error: unknown): string | undefined {

@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { expect, openTab, test } from './test';
 
 test('a long feed stays where it is read while its oldest posts go, and begins anew when it is refreshed', async ({
   page,
@@ -44,14 +44,19 @@ test('a long feed stays where it is read while its oldest posts go, and begins a
   await expect(page.getByTestId('feed-category-all')).toBeVisible();
   expect(requests()).toHaveLength(9);
 
-  await page.mouse.wheel(0, -200_000);
+  // The first page is gone.
+  await openTab(page, 'Inicio').click();
+  await expect(page.getByTestId(`post-card-${newest.id}`)).toBeInViewport();
+  expect(requests()).toHaveLength(10);
+
+  await page.mouse.move(195, 400);
   const refresh = page.getByRole('button', { name: 'Intentar de nuevo' });
   await expect(async () => {
     await page.mouse.wheel(0, -100);
     await expect(refresh).toBeVisible({ timeout: 500 });
   }).toPass();
   await refresh.click();
-  await expect.poll(() => requests().length).toBe(10);
+  await expect.poll(() => requests().length).toBe(11);
   expect(requests().at(-1)?.body).toMatchObject({ cursor: null });
   await expect(page.getByTestId(`post-card-${newest.id}`)).toBeInViewport();
 });

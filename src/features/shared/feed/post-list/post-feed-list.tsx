@@ -1,6 +1,6 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { router, useScrollToTop } from 'expo-router';
-import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
+import { type ReactElement, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PostCard } from '#/features/shared/feed/post-card/post-card';
@@ -25,7 +25,7 @@ interface PostFeedListProps {
   /** There is nothing to show yet. */
   loading: boolean;
   /** Where there are more posts than these. */
-  pages?: NextPages;
+  pages?: NextPages & { isFirstPageGone?: boolean };
   onRefresh: () => unknown;
   /** Stands in place of the posts when there are none. */
   empty: ReactElement;
@@ -58,10 +58,15 @@ export function PostFeedList(props: PostFeedListProps) {
   const list = props.listRef ?? ownRef;
   useReadPosts(list);
   const nextPages = useNextPages(pages, column.onScroll, () => list.current?.getState());
-  // When the tab that is open is pressed again. At once: on a long way, cards that turn out smaller shift the end.
-  const top = useRef({
-    scrollToTop: () => void list.current?.scrollToOffset({ offset: 0, animated: false }),
-  });
+  // When the tab that is open is pressed again.
+  const top = useRef<{ scrollToTop: () => void }>(null);
+  useImperativeHandle(top, () => ({
+    scrollToTop() {
+      // At once: on a long way, cards that turn out smaller shift the end.
+      void list.current?.scrollToOffset({ offset: 0, animated: false });
+      if (pages?.isFirstPageGone) void onRefresh();
+    },
+  }));
   useScrollToTop(top);
   const [keepPlace] = useState(() => ({
     // Also when the oldest pages go from above.

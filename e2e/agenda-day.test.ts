@@ -81,14 +81,23 @@ test('a wide window shows a booking beside few artists, and over many', async ({
   const client = (await block.getAttribute('aria-label'))!.split(', ')[1]!;
   await block.click();
   await expect(card!).toContainText(client);
+  await expect(block).toBeFocused();
+  await block.press('Enter');
+  await expect(card!).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(card!).toBeHidden();
+  await expect(block).toBeFocused();
 
   await page.getByTestId('agenda-filter').click();
   await page.getByTestId('agenda-filter-artist-marta').click();
   await page.getByTestId('agenda-filter-done').click();
   await expect(dock!).toHaveText(/Toca una cita/);
   await expect(card!).toBeHidden();
-  await block.click();
+  await expect(page.getByTestId('agenda-filter')).toBeFocused();
+  await block.press('Space');
   await expect(dock!).toContainText(client);
+  await expect(dock!).toBeFocused();
   await page.getByTestId('agenda-next-day').click();
   await expect(dock!).toHaveText(/Toca una cita/);
   await page.getByTestId('agenda-day-title').click();

@@ -49,9 +49,15 @@ test('a client is found by name and phone, opened and added; the list works with
   await page.setViewportSize({ width: 1200, height: 844 });
   await page.reload();
   await expect(page.getByTestId('clients-offline')).toBeVisible();
-  await page.getByTestId('client-row-ana').click();
-  await expect(page.getByTestId('client-row-ana')).toHaveAttribute('aria-pressed', 'true');
+  const ana = page.getByTestId('client-row-ana');
+  await ana.click();
+  await expect(ana).toHaveAttribute('aria-pressed', 'true');
   await expect(head).toContainText('Ana Torres');
+  await expect(ana).toBeFocused();
+  await ana.press('Enter');
+  await expect(page.getByRole('group', { name: 'Cliente' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByTestId('client-edit-open')).toBeFocused();
   await page.getByTestId('clients-segment-waitlist').click();
   await expect(page.getByTestId('clients-pick-one')).toBeVisible();
   await page.getByRole('button', { name: 'Ana Torres' }).first().click();

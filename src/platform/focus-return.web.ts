@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useState } from 'react';
+import type { View } from 'react-native';
 
 let latest: Element | null = null;
 
@@ -29,6 +30,26 @@ export function FocusReturn({ children }: { children: ReactNode }): ReactNode {
     [former],
   );
   return children;
+}
+
+export function enterPane(pane: RefObject<View | null>): void {
+  // The browser counts clicks and taps from one; a key's press has none. What opens by itself has no such event.
+  if ((window.event as UIEvent | undefined)?.detail !== 0) return;
+  // By then it is drawn.
+  setTimeout(() => {
+    const element = pane.current as HTMLElement | null;
+    if (!element) return;
+    const title = element.querySelector('h1, h2')?.textContent ?? '';
+    const attributes = { tabindex: '-1', role: 'group', 'aria-label': title };
+    Object.entries(attributes).forEach(([name, value]) => element.setAttribute(name, value));
+    element.onblur = () => {
+      // While people look at another window, it keeps the focus.
+      if (document.activeElement === element) return;
+      // Else a click between its buttons would give it the focus too, and the keys that scroll would do nothing.
+      Object.keys(attributes).forEach((name) => element.removeAttribute(name));
+    };
+    focusOn(element);
+  });
 }
 
 function focusOn(element: Element | null | undefined): void {

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -10,6 +10,8 @@ import { useWindowClass } from './window-class';
 interface MasterDetailProps {
   master: ReactNode;
   detail: ReactNode;
+  /** The detail's place, for `enterPane`. */
+  paneRef?: Ref<View>;
   masterWidth?: number;
 }
 
@@ -17,7 +19,7 @@ interface MasterDetailProps {
  * The detail stands beside its list where the window has room for both, and isn't built elsewhere. When the window
  * becomes narrow, it is there unseen for as long as a sheet of it is open, which would lose what was typed.
  */
-export function MasterDetail({ master, detail, masterWidth = 380 }: MasterDetailProps) {
+export function MasterDetail({ master, detail, paneRef, masterWidth = 380 }: MasterDetailProps) {
   const styles = useStyles();
   const [openSheets, setOpenSheets] = useState(0);
   const hasRoom = useWindowClass() === 'expanded';
@@ -30,7 +32,7 @@ export function MasterDetail({ master, detail, masterWidth = 380 }: MasterDetail
         {master}
       </View>
       {(hasRoom || openSheets > 0) && (
-        <View style={hasRoom ? styles.fill : styles.unseen} testID="master-detail-detail">
+        <View ref={paneRef} style={hasRoom ? styles.fill : styles.unseen} testID="master-detail-detail">
           <View style={[styles.fill, centeredScreen.contentStyle]}>
             <OpenSheetsContext value={setOpenSheets}>{detail}</OpenSheetsContext>
           </View>

@@ -1,5 +1,5 @@
 import { useNavigation, useRouter } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -20,6 +20,7 @@ import {
   canCreateBookings,
   snapToSlot,
 } from '#/modules/agenda';
+import { enterPane, FocusReturn } from '#/platform/focus-return';
 import { OfflineStrip } from '#/ui/business/offline-strip';
 import { longDayLabel } from '#/ui/format/date-labels';
 import { toTime } from '#/ui/format/times';
@@ -39,6 +40,14 @@ interface AgendaDayViewProps {
   access: AgendaAccess;
   /** The one of the address: the first to be shown. */
   initialDate: string;
+}
+
+interface Selection {
+  id: string;
+  /** Whose block in the day was pressed: from there, people go on to the other services of a visit. */
+  openerId: string;
+  date: string;
+  mode: string;
 }
 
 const DETAIL_WIDTH = 380;
@@ -72,15 +81,24 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
   const isBlank = view.isPending && timeline.columns.length === 0;
   const mode = isBlank ? 'screen' : agendaDetailMode(windowClass, timeline.columns.length);
   // On another day, or where details open elsewhere, it hides until people come back.
-  const [selection, setSelection] = useState<{ id: string; date: string; mode: string } | null>(null);
-  const selectedId = selection?.date === date && selection.mode === mode ? selection.id : null;
-  const select = (id: string) => setSelection({ id, date, mode });
-  const detail = selectedId !== null && (
-    <AgendaBookingDetail
-      access={access}
-      bookingId={selectedId}
-      embedded={{ onClose: () => setSelection(null), onSelect: select }}
-    />
+  const [selection, setSelection] = useState<Selection | null>(null);
+  const selected = selection?.date === date && selection.mode === mode ? selection : null;
+  const pane = useRef<View>(null);
+  const select = (id: string, openerId = id) => {
+    setSelection({ id, openerId, date, mode });
+    enterPane(pane);
+  };
+  const detail = selected && (
+    <FocusReturn key={selected.openerId}>
+      <AgendaBookingDetail
+        access={access}
+        bookingId={selected.id}
+        embedded={{
+          onClose: () => setSelection(null),
+          onSelect: (id) => select(id, selected.openerId),
+        }}
+      />
+    </FocusReturn>
   );
 
   const mayBook = canCreateBookings(session, companyId);
@@ -103,7 +121,7 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
   };
   const openBooking = (id: string) => router.push({ pathname: '/agenda-booking', params: { id } });
   const openAbsence = (id: string) => router.push({ pathname: '/agenda-absence', params: { id, date } });
-  const isBeside = mode === 'docked' || selectedId !== null;
+  const isBeside = mode === 'docked' || selected !== null;
 
   return (
     <View style={styles.screen}>
@@ -147,12 +165,16 @@ export function AgendaDayView({ access, initialDate }: AgendaDayViewProps) {
             />
           </View>
           {mode === 'docked' && (
-            <View style={styles.dock} testID="agenda-dock">
+            <View ref={pane} style={styles.dock} testID="agenda-dock">
               {detail || <Notice icon="calendar-outline" text={t('quorvane.agenda.dock-empty')} />}
             </View>
           )}
           {mode === 'floating' && detail && (
-            <View style={[styles.floating, { bottom: insets.bottom + 16 }]} testID="agenda-floating-detail">
+            <View
+              ref={pane}
+              style={[styles.floating, { bottom: insets.bottom + 16 }]}
+              testID="agenda-floating-detail"
+            >
               {detail}
             </View>
           )}

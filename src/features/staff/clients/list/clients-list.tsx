@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { ClientCard } from '#/features/staff/clients/card/client-card';
@@ -16,6 +17,7 @@ import { Templates } from '#/features/staff/conversations/lists/templates';
 import { useBusinessModules } from '#/modules/accounts';
 import type { AgendaAccess } from '#/modules/agenda';
 import { activeQueue, type ClientsAccess, matchesClient, searchedClient } from '#/modules/clients';
+import { enterPane } from '#/platform/focus-return';
 import { useCompanyClients } from '#/queries/clients/use-company-clients';
 import { ClientsScreen } from '#/ui/business/clients-screen';
 import { IconButton } from '#/ui/kit/icon-button';
@@ -62,10 +64,12 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
   // Whoever has just begun to wait may not be among the clients yet: the card reads them anew.
   const isShown = segment === 'waitlist' || clients.data?.some(({ clientId }) => clientId === chosenId);
   const selectedId = isShown ? chosenId : null;
-  const open = (id: string) =>
-    hasPane
-      ? setChosenIds({ ...chosenIds, [segment]: id })
-      : router.push({ pathname: '/cliente', params: { id } });
+  const pane = useRef<View>(null);
+  const open = (id: string) => {
+    if (!hasPane) return router.push({ pathname: '/cliente', params: { id } });
+    setChosenIds({ ...chosenIds, [segment]: id });
+    enterPane(pane);
+  };
 
   const add = () => {
     const isFound = clients.data?.some(matchesClient(search));
@@ -128,6 +132,7 @@ export function ClientsList({ companyId, access, agenda, historyAgenda }: Client
     <>
       <MasterDetail
         master={list}
+        paneRef={pane}
         detail={
           <PaneProvider value>
             {segment === 'conversations' ? (

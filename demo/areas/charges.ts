@@ -5,7 +5,7 @@ import { clientWith } from '../clients';
 import { ApiError } from '../api-error';
 import type { Area } from '../area';
 import { Time } from '../fields';
-import { bookOf, type ChargedService, enter, isInForce, reverse, toCents } from '../ledger/book';
+import { bookOf, type ChargedService, enter, isInForce, METHOD, reverse, toCents } from '../ledger/book';
 import { createKeyedWrites } from '../ledger/keyed-writes';
 import { type DebtRow, LEDGER_LISTS, type StatusRow } from '../ledger/lists';
 import { movesOfCharge } from '../ledger/moves-of-charge';
@@ -37,7 +37,7 @@ const Charge = z.object({
   bookingGroupId: z.string(),
   date: z.iso.date(),
   events: z.array(ChargedEvent).min(1),
-  payments: z.array(z.object({ amount, method: z.literal([0, 1, 2]) })),
+  payments: z.array(z.object({ amount, method: z.literal([METHOD.cash, METHOD.card, METHOD.credit]) })),
 });
 
 type VisitRequest = FastifyRequest<{ Params: { id: string } }>;

@@ -132,6 +132,28 @@ test('a package that is ticked by hand lowers the price of as many services as i
   expect(await discountsAt('16:00')).toEqual([]);
 });
 
+test('a booking keeps its price when its promotion and package have ended since, until it is moved', async () => {
+  const held = server.world.clientPackages.find(({ clientId }) => clientId === 'ana')!;
+  Object.assign(held, { isInclude: true, serviceIds: [] });
+  const promotion = norte().promotions.find(({ id }) => id === 'semana-del-color')!;
+  const color = { ...corte(), clientId: 'ana', serviceId: 'color', durationMinutes: 120 };
+  const promotionRuleIds = [promotion.rules[0]!.id];
+  const { id } = await luis.createAgendaBookingUseCase.execute(NORTE, { ...color, promotionRuleIds }, null);
+  const detail = () => luis.getBookingDetailUseCase.execute(NORTE, id);
+  const { discounts } = await detail();
+  expect(discounts).toMatchObject([{ name: 'Semana del color' }, { name: 'Cinco cortes' }]);
+
+  promotion.status = 1;
+  held.endAt = inDays(-1);
+  await luis.updateAgendaBookingUseCase.execute(NORTE, id, {
+    description: 'Sin amoníaco',
+    durationMinutes: 150,
+  });
+  expect(await detail()).toMatchObject({ durationMinutes: 150, discounts });
+  await luis.updateAgendaBookingUseCase.execute(NORTE, id, { startTime: '10:15' });
+  expect((await detail()).discounts).toEqual([]);
+});
+
 test('a booking that cannot be is refused with the reason', async () => {
   const bookIt = (changes: Partial<ReturnType<typeof corte>>) =>
     luis.createAgendaBookingUseCase.execute(NORTE, { ...corte(), ...changes }, null);

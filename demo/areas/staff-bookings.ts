@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { z } from 'zod';
 
+import { hasFields } from '../../src/core/has-fields';
 import { offerFreedTimes, settle, tellOfVisit, toBooking } from '../agenda';
 import { listPrice, STAFF_STATUSES, toAgendaRow } from '../agenda-row';
 import { ApiError } from '../api-error';
@@ -158,6 +159,10 @@ export const addStaffBookings: Area = (api, world, sessions) => {
     const moved = toBooking(company, place, { ...booking, date }, selectedPromotionRuleIds);
     Object.assign(booking, moved, { id: booking.id, status: booking.status, note });
     applyPackages(booking, world, asked.selectedClientPackageIds);
+    if (keepsPrice(former, asked)) {
+      const { price, promotions, packages } = former;
+      Object.assign(booking, { price, promotions, packages });
+    }
     offerFreedTimes(world, company, [former]);
     return reply.code(204).send();
   });
@@ -172,3 +177,16 @@ export const addStaffBookings: Area = (api, world, sessions) => {
     return reply.code(204).send();
   });
 };
+
+/** Also when its promotions or packages have ended since. */
+function keepsPrice(booking: Booking, asked: z.infer<typeof EditedBooking>): boolean {
+  const { serviceId, employeeId, date, startTime, promotions, packages } = booking;
+  return hasFields(asked, {
+    serviceId,
+    employeeId,
+    date,
+    startTime,
+    selectedPromotionRuleIds: promotions.map(({ id }) => id),
+    selectedClientPackageIds: packages.map(({ id }) => id),
+  });
+}

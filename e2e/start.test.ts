@@ -181,6 +181,22 @@ test.describe('in a French browser', () => {
     await expect(heading(page, 'Language')).toBeVisible();
     await expect(heading(page, 'Options')).toBeVisible();
   });
+
+  test('large text wraps where a narrow phone would cut it', async ({ page, returnAs }) => {
+    await page.setViewportSize({ width: 320, height: 844 });
+    const screens = {
+      '/cliente?id=ana': ['client-call', 'client-whatsapp', 'client-book'],
+      '/caja': ['cash-close-register', 'cash-register-today'],
+    };
+    for (const [path, testIds] of Object.entries(screens)) {
+      await returnAs('luis', { companyId: 'estudio-norte', path });
+      await page.locator('html').evaluate((root) => (root.style.fontSize = '32px'));
+      for (const testId of testIds) {
+        const room = page.getByTestId(testId).evaluate((box) => box.clientWidth - box.scrollWidth);
+        expect(await room, testId).toBe(0);
+      }
+    }
+  });
 });
 
 /** As when somebody looks at another app in between. */

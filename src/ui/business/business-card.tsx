@@ -53,8 +53,9 @@ const useStyles = makeStyles((colors) => ({
   danger: { borderWidth: 1, borderColor: colors.dangerBorder, backgroundColor: colors.dangerSoft },
   padded: { gap: spacing.sm, padding: 14 },
   withRows: { gap: 0, padding: 0 },
-  titleLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
-  title: { flexShrink: 1, fontSize: 16, fontWeight: '800', color: colors.text },
+  // Where a long action leaves too little room for the title, it stands below.
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
+  title: { flex: 1, flexBasis: '45%', fontSize: 16, fontWeight: '800', color: colors.text },
   titleOfRows: { paddingHorizontal: 14, paddingTop: 14 },
   divider: { borderTopWidth: 1, borderTopColor: colors.borderStrong },
 }));

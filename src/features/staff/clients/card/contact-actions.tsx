@@ -34,7 +34,7 @@ export function ContactActions({ client, name, canBook }: ContactActionsProps) {
     style: styles.action,
   });
   return (
-    <ButtonRow>
+    <ButtonRow wraps>
       {phone && (
         <BusinessButton
           {...action('call-outline')}

@@ -93,7 +93,8 @@ test("a list that can't be read is not called empty, and one that was read shows
   await returnAs('ana', { path: '/notificaciones' });
   const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
   await expect(retry).toBeVisible();
-  await page.getByRole('tab', { name: 'Citas' }).click();
+  // Back from another screen, the visits would be read again without a press.
+  await page.goto('/citas');
   await expect(retry).toBeVisible();
   lift();
   await retry.click();

@@ -98,7 +98,15 @@ test('once the register is open again that a colleague had closed, nothing says 
   await expect(page.getByTestId('charge-failed')).toHaveText(/Ese día ya está cerrado/);
   await page.getByTestId('gate-reopen').click();
   await expect(page.getByTestId('charge-failed')).toBeHidden();
+
+  // Any other refusal goes with the next step.
+  const refusal = { status: 409, body: { error: { code: 'OVERPAYMENT' } }, times: 1 };
+  server.when('POST /api/transactions/booking-groups/charge', refusal);
   await page.getByTestId('charge-submit').click();
+  await page.getByTestId('charge-confirm').click();
+  await expect(page.getByTestId('charge-failed')).toHaveText(/El pago es mayor/);
+  await page.getByTestId('charge-submit').click();
+  await expect(page.getByTestId('charge-failed')).toBeHidden();
   await page.getByTestId('charge-confirm').click();
   await expect(page.getByTestId('charge-done')).toBeVisible();
 });

@@ -108,6 +108,7 @@ export function ChargeForm(props: ChargeFormProps) {
           open={row.bookingId === openRow}
           onToggle={() => setOpenRow(row.bookingId === openRow ? null : row.bookingId)}
           onEdit={(change) => form.edit(row.bookingId, change)}
+          onTakeOut={charge.hideRefusal}
           canRemove={rows.length > 1}
           companyId={companyId}
           money={money}
@@ -134,7 +135,10 @@ export function ChargeForm(props: ChargeFormProps) {
         ) : (
           <TextButton
             title={t('quorvane.cash.charge.add-service')}
-            onPress={() => setAdding(true)}
+            onPress={() => {
+              charge.hideRefusal();
+              setAdding(true);
+            }}
             testID="charge-add-service"
           />
         ))}

@@ -19,6 +19,8 @@ export interface ChargeRowCardProps {
   open: boolean;
   onToggle: () => void;
   onEdit: (change: ChargeRowEdit) => void;
+  /** The service is about to be taken out of the charge. */
+  onTakeOut: () => void;
   /** The visit has others. */
   canRemove: boolean;
   companyId: string;

@@ -23,7 +23,7 @@ import type { ChargeRowCardProps } from './charge-row-card';
 
 /** The price, the commission and the description of a service, and whether it took place at all. */
 export function ChargeRowEditor(props: ChargeRowCardProps) {
-  const { row, edit = {}, onEdit, canRemove, companyId, money, numberFormat } = props;
+  const { row, edit = {}, onEdit, onTakeOut, canRemove, companyId, money, numberFormat } = props;
   const { bookingId, status, chargedAmount, registeredValue, commissionType, commissionValue } = row;
   const may = bookingActions(useActingCompanySession(), companyId, row.employeeId);
   const t = useT();
@@ -38,7 +38,14 @@ export function ChargeRowEditor(props: ChargeRowCardProps) {
       title,
       buttons: [
         { text: t('quorvane.common.back'), style: 'cancel' },
-        { text: t('quorvane.common.confirm'), style: 'destructive', onPress: () => oneAtATime(work) },
+        {
+          text: t('quorvane.common.confirm'),
+          style: 'destructive',
+          onPress: () => {
+            onTakeOut();
+            void oneAtATime(work);
+          },
+        },
       ],
     });
   const markNoShow = () =>

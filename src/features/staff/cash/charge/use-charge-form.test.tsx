@@ -23,7 +23,7 @@ const context: BillingContext = {
   shortCode: () => 'CO',
 };
 
-const onChange = () => {};
+const onChange = jest.fn();
 
 function form({ status = NOT_CHARGED, prices = [50, 30] } = {}) {
   const bookings = prices.map((price, index) => agendaBooking(`${index}`, '10:00-11:00', { price }));
@@ -63,16 +63,20 @@ test('a change of the visit leads from the review back to the form', () => {
     numberFormat: 'dot_thousands' as const,
     onChange,
   });
+  onChange.mockClear();
   const { result, rerender } = renderHook(useChargeForm, { initialProps: visit(50) });
   act(() => result.current.review());
   expect(result.current.isReviewing).toBe(true);
   // A colleague adds a service.
   rerender(visit(50, 30));
   expect(result.current.isReviewing).toBe(false);
+  expect(onChange).toHaveBeenCalledTimes(1);
 
   act(() => result.current.review());
   act(() => result.current.edit('0', { description: 'Largo' }));
   expect(result.current.isReviewing).toBe(false);
+  act(() => result.current.setLines([]));
+  expect(onChange).toHaveBeenCalledTimes(4);
 });
 
 test('a balance without a service that could be charged can’t be paid here', () => {

@@ -65,10 +65,11 @@ beforeEach(() => {
 
 function chargeWith(execute: Charge) {
   const completeBookingsUseCase = { execute: jest.fn(async () => []) };
+  const cancelChargeUseCase = { execute: jest.fn(async () => undefined) };
   const { wrapper } = withContainer({
     chargeVisitUseCase: { execute },
     completeBookingsUseCase,
-    cancelChargeUseCase: { execute: async () => undefined },
+    cancelChargeUseCase,
     getRegisterDayUseCase: { execute: async () => ({ day: register, entries: [] }) },
     syncEngine,
   });
@@ -82,7 +83,8 @@ function chargeWith(execute: Charge) {
       useVisitCharge('salon', { group: 'visit', bookings: agenda, status }, messageIds),
     { wrapper, initialProps: { status: none } },
   );
-  return { result, rerender, complete: completeBookingsUseCase.execute };
+  const [complete, cancel] = [completeBookingsUseCase.execute, cancelChargeUseCase.execute];
+  return { result, rerender, complete, cancel };
 }
 
 test('a charge whose answer never came counts once the ledger holds it; the bookings are still to complete', async () => {
@@ -121,7 +123,7 @@ test('whoever charges a visit that a colleague has just charged hears that their
 test('that a day is closed is told until it is open again, and that a charge may be booked for good', async () => {
   const refusal = new HttpError(409, 'CASH_REGISTER_DAY_CLOSED', '');
   const ends = [refusal, new UnknownOutcomeError('', { cause: refusal })];
-  const { result } = chargeWith(() => Promise.reject(ends.shift()));
+  const { result, cancel } = chargeWith(() => Promise.reject(ends.shift()));
   const readRegister = async () => {
     syncEngine.notify({ collection: 'ledger', modifiedAt: '2026-03-02T10:00:00Z' });
     await act(() => syncEngine.flush());
@@ -129,11 +131,13 @@ test('that a day is closed is told until it is open again, and that a charge may
     await act(() => new Promise((done) => setTimeout(done)));
   };
   await act(() => result.current.charge(request, 'key'));
+  cancel.mockRejectedValueOnce(refusal);
+  await act(() => result.current.cancel('2026-03-03', 'key'));
   await readRegister();
-  expect(result.current.failure).toBe(refusal);
+  expect(result.current).toMatchObject({ failure: refusal, cancelFailure: refusal });
   register = { ...register, isOpen: true, isClosed: false };
   await readRegister();
-  expect(result.current.failure).toBeNull();
+  expect(result.current).toMatchObject({ failure: null, cancelFailure: undefined });
 
   await act(() => result.current.charge(request, 'key'));
   act(() => result.current.hideRefusal());

@@ -48,7 +48,7 @@ export function useVisitCharge(
   const tellWhoLeft = useTellWhoLeft();
   // The last one comes first, before the one that the ledger was known to hold when it was sent.
   const [attempts, setAttempts] = useState<readonly ChargeAttempt[]>([]);
-  const [cancelFailure, setCancelFailure] = useState<unknown>(null);
+  const [cancelFailure, setCancelFailure] = useState<{ error: unknown; today: string } | null>(null);
   // The agenda may tell of it much later, and completed again, a booking would send its messages again. Of one that
   // was completed before it was charged, it never tells the new price.
   const [finalPrices, setFinalPrices] = useState<ReadonlyMap<string, number>>(new Map());
@@ -57,9 +57,12 @@ export function useVisitCharge(
   const [held, setHeld] = useState<{ visit: Visit; writing: VisitCharge['writing'] } | null>(null);
 
   const [lastAttempt] = attempts;
-  const refused = held || !lastAttempt?.error || lastAttempt.mayBeBooked ? null : lastAttempt;
-  const isOpenAgain = useIsOpenAgain(companyId, refused);
-  const isHidden = refused !== null && (refused === hidden || isOpenAgain);
+  const isRefused = !held && lastAttempt?.error && !lastAttempt.mayBeBooked && lastAttempt !== hidden;
+  const refused = isRefused ? lastAttempt : null;
+  const canChargeAgain = useIsOpenAgain(companyId, refused?.error, refused?.cashDay);
+  if (canChargeAgain) setHidden(refused);
+  const canCancelAgain = useIsOpenAgain(companyId, cancelFailure?.error, cancelFailure?.today);
+  if (canCancelAgain) setCancelFailure(null);
   const booked = attempts.find((attempt) => isBooked(attempt, held?.visit.status ?? status));
   const bookedRows = booked?.rows ?? [];
   const latest = { ...told, bookings: chargedBookings(told, bookedRows, finalPrices) };
@@ -89,8 +92,10 @@ export function useVisitCharge(
   return {
     ...visit,
     writing: held?.writing ?? null,
-    failure: held || isLastBooked || isHidden ? null : lastAttempt?.error,
-    hideRefusal: () => setHidden(refused),
+    failure: held || isLastBooked || lastAttempt === hidden ? null : lastAttempt?.error,
+    hideRefusal: () => {
+      if (refused) setHidden(refused);
+    },
     notCompleted,
     isLeftToOthers: openRows.every(({ bookingId }) => refusedIds.includes(bookingId)),
     charge: (request, key) =>
@@ -130,11 +135,11 @@ export function useVisitCharge(
           const untold = bookings.filter((booking) => booking.status !== 'completed').map(({ id }) => id);
           setFinalPrices((known) => new Map([...known].filter(([id]) => untold.includes(id))));
         } catch (error) {
-          setCancelFailure(error);
+          setCancelFailure({ error, today });
           tellWhoLeft(ledgerErrorKey(error), bookings[0]?.clientName);
         }
       }),
-    cancelFailure,
+    cancelFailure: cancelFailure?.error,
     isCompleting: completeBookings.isPending,
     complete: () =>
       oneAtATime(async () => {
@@ -143,11 +148,11 @@ export function useVisitCharge(
   };
 }
 
-/** Whether a register that was closed for a charge has been opened since. */
-function useIsOpenAgain(companyId: string, refused: ChargeAttempt | null): boolean {
-  const code = refused?.error instanceof HttpError ? refused.error.code : null;
+/** Whether the register's day (YYYY-MM-DD) has been opened since a write was refused because it was closed. */
+function useIsOpenAgain(companyId: string, refusal: unknown, day = ''): boolean {
+  const code = refusal instanceof HttpError ? refusal.code : null;
   const wasClosed = code === 'CASH_REGISTER_DAY_CLOSED' || code === 'CASH_REGISTER_CLOSED';
-  const register = useRegisterDay(companyId, wasClosed ? refused!.cashDay : '', null);
+  const register = useRegisterDay(companyId, wasClosed ? day : '', null);
   // What was read before may be from before the day was closed.
   if (!register.isFetchedAfterMount || !register.isSuccess) return false;
   const { isOpen, isClosed } = register.data.day;

@@ -9,6 +9,7 @@ const lost = new TypeError('Failed to fetch');
 const broken = new HttpError(503, null, 'unavailable');
 const taken = new Error('SLOT_TAKEN', { cause: new HttpError(409, 'SLOT_TAKEN', 'refused') });
 const late = new RequestTimeoutError('', 20_000);
+const toWait = new HttpError(429, null, 'wait');
 const unanswered = new Promise(() => {});
 const running = new HttpError(409, 'IDEMPOTENCY_IN_PROGRESS', 'running');
 
@@ -51,6 +52,8 @@ test.each([
   ['done', [lost, 'booked'], 'booked', 2],
   ['refused', [broken, taken], 'Error', 2],
   ['never answered', [lost, lost, lost], 'UnknownOutcomeError', 3],
+  ['done, after a wait', [broken, toWait, 'booked'], 'booked', 3],
+  ['not served any more', [lost, toWait, toWait], 'UnknownOutcomeError', 3],
 ])('a write whose repeats say it all is sent again until it is %s', async (_, tries, expected, sends) => {
   const { send, outcome } = settle(tries, null);
   await jest.advanceTimersByTimeAsync(4_000);

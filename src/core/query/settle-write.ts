@@ -103,8 +103,9 @@ async function findOut<Result>(
       });
       if (answered) return answered;
       assertPersonStayed(generation);
-      // Short of a refusal, a second failure says nothing of what became of the first try.
-      if (isRefusal(again) || looksNeeded(again) >= looksNeeded(error)) error = again;
+      // Short of a refusal, a second failure says nothing of what became of the first try. Nor does a request to wait.
+      const isTelling = isRefusal(again) || looksNeeded(again) >= looksNeeded(error);
+      if (isTelling && !isToWait(again)) error = again;
     }
     if (!isDone) {
       if (isRefusal(error)) throw error;
@@ -121,6 +122,11 @@ async function findOut<Result>(
 function isRefusal(error: unknown): boolean {
   const cause = causeOf(error);
   return cause instanceof HttpError && cause.status < 500 && looksNeeded(error) === 0;
+}
+
+function isToWait(error: unknown): boolean {
+  const cause = causeOf(error);
+  return cause instanceof HttpError && cause.status === 429;
 }
 
 /** How many looks may come too early, since the server may still be at work on it. */

@@ -20,7 +20,13 @@ const TODAY = '2026-03-02';
 const YESTERDAY = '2026-02-28';
 
 /** What the agenda holds. */
-const agenda = { bookings: [] as AgendaBooking[], mayRead: true, problem: null as Error | null };
+const agenda = {
+  bookings: [] as AgendaBooking[],
+  mayRead: true,
+  /** In what it tells of each booking but the first one. */
+  otherProblem: null as Error | null,
+  problem: null as Error | null,
+};
 const inSalon = () =>
   createCashModule(
     {
@@ -43,6 +49,7 @@ const inSalon = () =>
           if (agenda.problem) throw agenda.problem;
           const booking = agenda.bookings.find((row) => row.id === id);
           if (!booking) throw new HttpError(404, null, '');
+          if (agenda.otherProblem && booking !== agenda.bookings[0]) throw agenda.otherProblem;
           const others = agenda.bookings.filter((row) => row !== booking);
           return { date: booking.date, services: [booking, ...others] };
         },
@@ -70,6 +77,7 @@ beforeEach(() => {
   agenda.bookings = [];
   agenda.mayRead = true;
   agenda.problem = null;
+  agenda.otherProblem = null;
   return new SqliteRowStore().clearOthers('', '');
 });
 
@@ -259,6 +267,13 @@ describe('a charge', () => {
     const charging = inSalon().chargeVisitUseCase.execute('salon', requestOf(90), null, 'key');
     await expect(charging).rejects.toMatchObject({ name: 'UnreadableVisitError' });
     expect(sent(ledger, 'POST')).toEqual([]);
+
+    // The first booking tells of all services.
+    agenda.problem = null;
+    agenda.otherProblem = new ZodError([]);
+    server.answer = () => ({});
+    const again = inSalon().chargeVisitUseCase.execute('salon', requestOf(90), null, 'key');
+    await expect(again).resolves.toMatchObject({ notCompleted: [] });
   });
 
   test.each<[string, Partial<AgendaBooking>]>([

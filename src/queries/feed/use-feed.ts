@@ -52,8 +52,8 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
     isPending: isPending || (isEmpty && goesOn),
     /** The first posts could not be read, or the next ones: where none are shown, there may be some all the same. */
     isError: isError && (!data || hasNextPage),
-    /** Of a long feed, only the latest pages stay. */
-    isFirstPageGone: Boolean(data?.pageParams[0]),
+    /** Of a long feed, only the latest pages stay, until the first one could be read again. */
+    isFirstPageGone: Boolean(data?.pageParams[0]) || feed.isRefetchError,
     hasNextPage,
     isFetching,
     isFetchingNextPage: feed.isFetchingNextPage,

@@ -43,7 +43,13 @@ export class ChargeVisitUseCase {
     if (kind !== 'none' && kind !== 'exact') throw new InvalidChargeError('payment');
 
     const [details, newestStatus] = await Promise.all([
-      Promise.all(rows.map(({ bookingId }) => newestVisit(this.agenda, companyId, bookingId))),
+      Promise.all(
+        rows.map(({ bookingId }, at) => {
+          const read = newestVisit(this.agenda, companyId, bookingId);
+          // The first one tells of the whole visit, the others only of their day.
+          return at === 0 ? read : read.catch(() => null);
+        }),
+      ),
       // What an earlier try has charged is no colleague's: sent again, it is answered as before.
       isInDoubt(key) ? null : this.newestStatus(companyId, request.bookingGroupId),
     ]);

@@ -148,13 +148,14 @@ export function useVisitCharge(
   };
 }
 
-/** Whether the register's day (YYYY-MM-DD) has been opened since a write was refused because it was closed. */
+/** Whether the register's day (YYYY-MM-DD) was opened after a write was refused because it was closed. */
 function useIsOpenAgain(companyId: string, refusal: unknown, day = ''): boolean {
   const code = refusal instanceof HttpError ? refusal.code : null;
-  const wasClosed = code === 'CASH_REGISTER_DAY_CLOSED' || code === 'CASH_REGISTER_CLOSED';
-  const register = useRegisterDay(companyId, wasClosed ? day : '', null);
-  // What was read before may be from before the day was closed.
-  if (!register.isFetchedAfterMount || !register.isSuccess) return false;
-  const { isOpen, isClosed } = register.data.day;
-  return isOpen && !isClosed;
+  const isForClosedDay = code === 'CASH_REGISTER_DAY_CLOSED' || code === 'CASH_REGISTER_CLOSED';
+  const register = useRegisterDay(companyId, isForClosedDay ? day : '', null).data?.day;
+  const isOpen = register !== undefined && register.isOpen && !register.isClosed;
+  // Else people wouldn't see for long why nothing is booked.
+  const [seenClosedFor, setSeenClosedFor] = useState<unknown>(null);
+  if (register && !isOpen && seenClosedFor !== refusal) setSeenClosedFor(refusal);
+  return isOpen && seenClosedFor === refusal;
 }

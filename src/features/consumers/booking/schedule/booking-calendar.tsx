@@ -173,6 +173,8 @@ const useStyles = makeStyles(({ booking }) => ({
   day: {
     flex: 1,
     minWidth: 0,
+    // Else a finger on a very narrow window finds the next day.
+    overflow: 'hidden',
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',

@@ -57,7 +57,7 @@ export function BookingFooter({ meta, total, canContinue, onContinue, legal, chi
 
 const useStyles = makeStyles(({ booking }) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
-  sum: { flex: 1, flexBasis: 110, gap: 2 },
-  continue: { minWidth: 140 },
+  sum: { flex: 1, flexBasis: 90, gap: 2 },
+  continue: { flexGrow: 1, flexBasis: 110, maxWidth: 140 },
   legal: { fontSize: 11, lineHeight: 15, textAlign: 'center', color: booking.textMuted },
 }));

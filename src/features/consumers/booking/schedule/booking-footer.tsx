@@ -58,6 +58,6 @@ export function BookingFooter({ meta, total, canContinue, onContinue, legal, chi
 const useStyles = makeStyles(({ booking }) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
   sum: { flex: 1, flexBasis: 90, gap: 2 },
-  continue: { flexGrow: 1, flexBasis: 110, maxWidth: 140 },
+  continue: { minWidth: 140 },
   legal: { fontSize: 11, lineHeight: 15, textAlign: 'center', color: booking.textMuted },
 }));

@@ -154,7 +154,7 @@ function useIsOpenAgain(companyId: string, refusal: unknown, day = ''): boolean 
   const isForClosedDay = code === 'CASH_REGISTER_DAY_CLOSED' || code === 'CASH_REGISTER_CLOSED';
   const register = useRegisterDay(companyId, isForClosedDay ? day : '', null).data?.day;
   const isOpen = register !== undefined && register.isOpen && !register.isClosed;
-  // Else people wouldn't see for long why nothing is booked.
+  // Open again at once, it would hide why nothing is booked before anybody reads that.
   const [seenClosedFor, setSeenClosedFor] = useState<unknown>(null);
   if (register && !isOpen && seenClosedFor !== refusal) setSeenClosedFor(refusal);
   return isOpen && seenClosedFor === refusal;

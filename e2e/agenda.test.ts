@@ -265,8 +265,11 @@ test('a screen that stays open while the network goes says so, until it is back'
   server,
   returnAs,
 }) => {
+  // Only a connection that was there can be lost.
+  const connected = page.waitForEvent('websocket').then((hub) => hub.waitForEvent('framereceived'));
   await returnAs('luis', { companyId: 'estudio-norte', path: '/agenda-day' });
   await expect(page.getByTestId('agenda-column-marta')).toBeVisible();
+  await connected;
   const note = page.getByTestId('agenda-offline');
   await expect(note).toBeHidden();
   server.goAway();

@@ -10,7 +10,7 @@ import { useLedgerRead } from '#/queries/finance/use-ledger-read';
 import { cashKey } from './cash-key';
 
 /**
- * What the visits of a month (YYYY-MM) were charged, by their `bookingGroupId`; a visit without a charge may not be there.
+ * What the visits of a month (YYYY-MM) were charged, by their `bookingGroupId`; one without a charge may be missing.
  * Null until it was read once: no visit is paid or unpaid then.
  */
 export function useChargeStatuses(

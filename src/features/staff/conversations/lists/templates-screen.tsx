@@ -1,9 +1,8 @@
-import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
+import { useActingCompanySession } from '#/modules/accounts';
 
 import { Templates } from './templates';
 
 export function TemplatesScreen() {
   const session = useActingCompanySession();
-  const { templates } = useBusinessModules();
-  return session && templates && <Templates companyId={session.companyId} />;
+  return session && <Templates companyId={session.companyId} />;
 }

@@ -1,5 +1,6 @@
 import { ZodError } from 'zod';
 
+import { bumpLocalDataGeneration, PersonLeftError } from '#/core/data-generation';
 import { SqliteRowStore } from '#/core/database/row-store';
 import { HttpClient } from '#/core/http/http-client';
 import { HttpError } from '#/core/http/http-error';
@@ -385,6 +386,15 @@ describe('a charge', () => {
     expect(sent(server, 'PUT')).toHaveLength(3);
   });
 
+  test('of what a colleague has charged completes only what they have left open', async () => {
+    server.answer = () => ({});
+    const rows = requestOf().rows.map((row) => ({ ...row, alreadyCharged: true }));
+    agenda.bookings = agenda.bookings.map((row) => (row.id === 'b' ? row : { ...row, status: 'completed' }));
+    const owed = status('visit', 90, 'a', 'b', 'c');
+    await inSalon().chargeVisitUseCase.execute('salon', { ...requestOf(90), rows }, owed, 'key');
+    expect(sent(server, 'PUT')).toEqual([['/api/admin/bookings/b/complete', expect.anything()]]);
+  });
+
   test('is refused when a colleague has charged the visit, but not when an earlier try may have', async () => {
     const charged = ledger.answer;
     server.answer = () => ({});
@@ -397,6 +407,21 @@ describe('a charge', () => {
     await expect(charge('lost')).resolves.toMatchObject({ notCompleted: [] });
     expect(keys()).not.toContain('new');
   }, 10_000);
+
+  test('or a counted closing isn’t sent once somebody else has signed in while the ledger was asked', async () => {
+    ledger.answer = () => {
+      bumpLocalDataGeneration();
+      return { status: 503 };
+    };
+    const { chargeVisitUseCase, closeRegisterDayUseCase } = inSalon();
+    for (const write of [
+      () => chargeVisitUseCase.execute('salon', requestOf(90), null, 'key'),
+      () => closeRegisterDayUseCase.execute('salon', 's', 95, '', 'key', { date: TODAY, amount: 95 }),
+    ]) {
+      await expect(write()).rejects.toThrow(PersonLeftError);
+    }
+    expect(sent(ledger, 'POST')).toEqual([]);
+  });
 });
 
 test.each<[string, unknown, (cash: Cash) => Promise<unknown>]>([

@@ -1,4 +1,5 @@
 import { atMost } from '#/core/at-most';
+import { assertPersonStayed, localDataGeneration } from '#/core/data-generation';
 import { isMissing } from '#/core/http/http-error';
 import { type BookingDetail, servicePrice, type VisitService } from '#/modules/agenda';
 import { InvalidChargeError, VisitChangedError } from '#/modules/cash/errors';
@@ -42,6 +43,7 @@ export class ChargeVisitUseCase {
     const { kind } = checkPayment(payments, remainingToPay(status, rows));
     if (kind !== 'none' && kind !== 'exact') throw new InvalidChargeError('payment');
 
+    const generation = localDataGeneration();
     const [details, newestStatus] = await Promise.all([
       Promise.all(
         rows.map(({ bookingId }, at) => {
@@ -55,6 +57,8 @@ export class ChargeVisitUseCase {
     ]);
     if (newestStatus && !isSameCharge(newestStatus, status)) throw new VisitChangedError();
     if (!(await this.isAsShown(companyId, rows, details))) throw new VisitChangedError();
+    // Sent now, it would go out in the name of whoever is here by now.
+    assertPersonStayed(generation);
     const result = await this.billing.charge(companyId, request, key).catch((cause) => {
       throw isMissing(cause) ? new VisitChangedError('', { cause }) : cause;
     });

@@ -38,6 +38,11 @@ export class CompleteBookingsUseCase {
     const ends = await Promise.allSettled(
       rows.map((row) => {
         const booking = newest?.services.find(({ id }) => id === row.bookingId);
+        // Whoever charged it has seen to that, with its price and its messages.
+        if (row.alreadyCharged && booking?.status === 'completed') {
+          const { status, finalPrice } = booking;
+          return this.agenda.setLocalBookingUseCase.execute(companyId, row.bookingId, { status, finalPrice });
+        }
         const note = booking ? booking.description : row.note;
         return this.complete(companyId, row, row.isDescribed ? row.description : note);
       }),

@@ -1,3 +1,4 @@
+import { PersonLeftError } from '#/core/data-generation';
 import { BalanceChangedError, InvalidCashAmountError } from '#/modules/cash/errors';
 import { isAmount } from '#/modules/cash/records/is-amount';
 
@@ -29,7 +30,7 @@ export class CloseRegisterDayUseCase {
     if (!isAmount(counted)) throw new InvalidCashAmountError();
     if (expected) {
       const day = await this.register.day(companyId, expected.date).catch((error) => {
-        if (note === null) throw error;
+        if (note === null || error instanceof PersonLeftError) throw error;
         // What was counted holds, also when the ledger doesn't tell of the day.
         return null;
       });

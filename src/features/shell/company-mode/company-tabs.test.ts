@@ -7,8 +7,6 @@ const CLIENTS = Permission.ClientsRead;
 const SERVICES = Permission.ServicesRead;
 const BOOK = Permission.LedgerTransactionsRead;
 const BILLING = Permission.LedgerBillingManage;
-const FLOWS = Permission.FlowsRead;
-const TEMPLATES = Permission.MessageTemplatesRead;
 
 function rightsOf(permissions: string[]) {
   const session: CompanySession = {
@@ -37,11 +35,6 @@ test.each<[CompanyTab, string, string[], string | null]>([
   ['(clientes)', 'agenda-new', [CLIENTS], '/clientes'],
   ['(clientes)', 'agenda-new', [AGENDA, CLIENTS], null],
   ['(clientes)', 'cobro', [AGENDA], '/hoy'],
-  ['(clientes)', 'flujo-mensaje', [CLIENTS, FLOWS], null],
-  ['(clientes)', 'flujo-mensaje', [CLIENTS, TEMPLATES], '/clientes'],
-  ['(clientes)', 'plantilla-eventos', [CLIENTS, TEMPLATES], null],
-  ['(clientes)', 'plantilla', [CLIENTS, FLOWS], '/clientes'],
-  ['(clientes)', 'plantilla', [AGENDA, TEMPLATES], '/hoy'],
   ['(hoy)', 'agenda-day', [AGENDA], null],
   ['(hoy)', 'agenda-day', [SERVICES], '/vitrina'],
   ['(hoy)', 'agenda-day', [], '/mi-negocio'],

@@ -112,7 +112,7 @@ export function redirectFrom(tab: CompanyTab, screen: string, rights: CompanyRig
   switch (tab) {
     case '(clientes)':
       if (!readsClients) return home;
-      return (opensForVisit ?? mayOpenMessages(screen, modules)) ? null : '/clientes';
+      return opensForVisit === false ? '/clientes' : null;
     case '(vitrina)':
       return canOpenBusinessScreen(screen, modules) ? null : home;
     case '(hoy)':
@@ -131,12 +131,6 @@ function mayOpenForVisit(screen: string, { modules, cash, readsClients }: Compan
   if (screen.startsWith('agenda-')) return modules.agenda;
   if (screen === 'cobro') return canOpenCashScreen(screen, cash);
   return ['cliente', 'cliente-historial'].includes(screen) ? readsClients : undefined;
-}
-
-/** For what the company writes to its clients. True for all other screens. */
-function mayOpenMessages(screen: string, { flows, templates }: BusinessModuleFlags) {
-  if (screen.startsWith('flujo')) return flows;
-  return screen.startsWith('plantilla') ? templates : true;
 }
 
 /** A tab without its first screen is left out of the bar. */

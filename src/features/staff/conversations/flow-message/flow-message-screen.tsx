@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useActingCompanySession } from '#/modules/accounts';
+import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
 
 import { FlowMessageLoader } from './flow-message-loader';
 
@@ -8,7 +8,8 @@ import { FlowMessageLoader } from './flow-message-loader';
 export function FlowMessageScreen() {
   const { key, language } = useLocalSearchParams<{ key?: string; language?: string }>();
   const session = useActingCompanySession();
-  if (!session || !key) return null;
+  const { flows } = useBusinessModules();
+  if (!session || !flows || !key) return null;
   const { companyId } = session;
   return <FlowMessageLoader key={companyId} companyId={companyId} messageKey={key} language={language} />;
 }

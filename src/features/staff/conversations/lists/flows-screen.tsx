@@ -1,8 +1,9 @@
-import { useActingCompanySession } from '#/modules/accounts';
+import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
 
 import { Flows } from './flows';
 
 export function FlowsScreen() {
   const session = useActingCompanySession();
-  return session && <Flows companyId={session.companyId} />;
+  const { flows } = useBusinessModules();
+  return session && flows && <Flows companyId={session.companyId} />;
 }

@@ -1,8 +1,9 @@
-import { useActingCompanySession } from '#/modules/accounts';
+import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
 
 import { Templates } from './templates';
 
 export function TemplatesScreen() {
   const session = useActingCompanySession();
-  return session && <Templates companyId={session.companyId} />;
+  const { templates } = useBusinessModules();
+  return session && templates && <Templates companyId={session.companyId} />;
 }

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useActingCompanySession } from '#/modules/accounts';
+import { useActingCompanySession, useBusinessModules } from '#/modules/accounts';
 
 import { TemplateLoader } from './template-loader';
 
@@ -8,7 +8,8 @@ import { TemplateLoader } from './template-loader';
 export function TemplateScreen() {
   const { id, language } = useLocalSearchParams<{ id?: string; language?: string }>();
   const session = useActingCompanySession();
-  if (!session || !id) return null;
+  const { templates } = useBusinessModules();
+  if (!session || !templates || !id) return null;
   const { companyId } = session;
   return (
     <TemplateLoader key={`${companyId} ${id}`} companyId={companyId} templateId={id} language={language} />

@@ -105,6 +105,8 @@ test('a question goes with the page that asked', async ({ page, server, returnAs
   await page.getByTestId(`visit-${server.world.bookings[0]!.groupId}`).click();
   await page.getByTestId('visit-cancel').click();
   await expect(page.getByTestId('alert')).toBeVisible();
+  // Its own entry in the history comes a moment after it.
+  await expect.poll(() => page.evaluate(() => history.state.step)).toBe(1);
   // As from the list that browsers open on their button.
   await page.evaluate(() => History.prototype.go.call(history, -2));
   await expect(page).toHaveURL('/citas');

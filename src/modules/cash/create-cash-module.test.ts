@@ -391,8 +391,14 @@ describe('a charge', () => {
     const rows = requestOf().rows.map((row) => ({ ...row, alreadyCharged: true }));
     agenda.bookings = agenda.bookings.map((row) => (row.id === 'b' ? row : { ...row, status: 'completed' }));
     const owed = status('visit', 90, 'a', 'b', 'c');
-    await inSalon().chargeVisitUseCase.execute('salon', { ...requestOf(90), rows }, owed, 'key');
-    expect(sent(server, 'PUT')).toEqual([['/api/admin/bookings/b/complete', expect.anything()]]);
+    const pay = () => inSalon().chargeVisitUseCase.execute('salon', { ...requestOf(90), rows }, owed, 'key');
+    await pay();
+    const left = [['/api/admin/bookings/b/complete', expect.anything()]];
+    expect(sent(server, 'PUT')).toEqual(left);
+    // What they have left open can't be told.
+    agenda.problem = new HttpError(503, null, '');
+    expect((await pay()).notCompleted).toHaveLength(3);
+    expect(sent(server, 'PUT')).toEqual(left);
   });
 
   test('is refused when a colleague has charged the visit, but not when an earlier try may have', async () => {

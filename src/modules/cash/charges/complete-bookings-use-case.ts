@@ -1,5 +1,5 @@
 import { isRefused } from '#/core/http/http-error';
-import { settleWrite } from '#/core/query/settle-write';
+import { settleWrite, UnknownOutcomeError } from '#/core/query/settle-write';
 import type { BookingDetail, createAgendaModule } from '#/modules/agenda';
 
 import type { ChargeRow } from './charge-rows';
@@ -36,9 +36,10 @@ export class CompleteBookingsUseCase {
         ? await newestVisit(this.agenda, companyId, first.bookingId).catch(() => null)
         : visit;
     const ends = await Promise.allSettled(
-      rows.map((row) => {
+      rows.map(async (row) => {
         const booking = newest?.services.find(({ id }) => id === row.bookingId);
-        // Whoever charged it has seen to that, with its price and its messages.
+        // A colleague may have completed it since it was charged, with its price and its messages.
+        if (row.alreadyCharged && !newest) throw new UnknownOutcomeError('No se sabe si ya está completada.');
         if (row.alreadyCharged && booking?.status === 'completed') {
           const { status, finalPrice } = booking;
           return this.agenda.setLocalBookingUseCase.execute(companyId, row.bookingId, { status, finalPrice });

@@ -42,6 +42,7 @@ const rows = buildChargeRows({
   artistName: () => 'Ana',
   chargedBookingIds: new Set(),
 });
+const chargedRows = rows.map((row) => ({ ...row, alreadyCharged: true }));
 const request: ChargeRequest = {
   bookingGroupId: 'visit',
   date: '2026-03-02',
@@ -93,9 +94,9 @@ test('a charge whose answer never came counts once the ledger holds it; the book
   expect(result.current).toMatchObject({ failure: expect.any(UnknownOutcomeError), notCompleted: null });
 
   rerender({ status: paid });
-  expect(result.current).toMatchObject({ failure: null, notCompleted: rows });
+  expect(result.current).toMatchObject({ failure: null, notCompleted: chargedRows });
   await act(() => result.current.complete());
-  expect(complete).toHaveBeenCalledWith('salon', rows);
+  expect(complete).toHaveBeenCalledWith('salon', chargedRows);
   expect(result.current.notCompleted).toEqual([]);
 });
 
@@ -107,7 +108,7 @@ test('a charge in doubt counts once the ledger holds it, also when another try w
   await act(() => result.current.charge({ ...request, rows: corrected }, 'key'));
   expect(result.current).toMatchObject({ failure: expect.any(VisitChangedError), notCompleted: null });
   rerender({ status: paid });
-  expect(result.current).toMatchObject({ failure: null, notCompleted: rows });
+  expect(result.current).toMatchObject({ failure: null, notCompleted: chargedRows });
 });
 
 test('whoever charges a visit that a colleague has just charged hears that theirs was refused', async () => {
@@ -158,7 +159,10 @@ test('a booking that was completed is not completed again, however late the agen
     // It is still to be completed, with what was charged for it.
     { status: 'scheduled', finalPrice: 25 },
   ]);
-  expect(result.current).toMatchObject({ notCompleted: [atAnotherPrice[1]], isLeftToOthers: true });
+  expect(result.current).toMatchObject({
+    notCompleted: [{ bookingId: 'color', chargedAmount: 25 }],
+    isLeftToOthers: true,
+  });
 });
 
 test('once a charge is taken back, the visit is charged as the agenda tells it', async () => {

@@ -68,7 +68,9 @@ export function useVisitCharge(
   const latest = { ...told, bookings: chargedBookings(told, bookedRows, finalPrices) };
   const visit = held?.visit ?? latest;
   const openIds = bookingsToComplete(visit.bookings).map(({ id }) => id);
-  const openRows = bookedRows.filter((row) => openIds.includes(row.bookingId));
+  const openRows = bookedRows
+    .filter((row) => openIds.includes(row.bookingId))
+    .map((row) => ({ ...row, alreadyCharged: true }));
   // After another try that failed, an earlier success isn't told any more.
   const isLastBooked = booked !== undefined && booked === lastAttempt;
   const notCompleted = isLastBooked || openRows.length > 0 ? openRows : null;
@@ -103,10 +105,9 @@ export function useVisitCharge(
         const { payments } = request;
         // What is still to be completed keeps the note that was typed for it. It also keeps its messages: once another
         // booking that had one is completed, the client has it.
-        const rows = request.rows.map((row) => {
-          const former = openRows.find(({ bookingId }) => bookingId === row.bookingId);
-          return former ? { ...former, alreadyCharged: true } : row;
-        });
+        const rows = request.rows.map(
+          (row) => openRows.find(({ bookingId }) => bookingId === row.bookingId) ?? row,
+        );
         const totalPaid = payments.reduce((sum, { amount }) => sum + (amount ?? 0), status.totalPaid);
         const attempt = { key, rows, cashDay: request.date, totalPaid, error: null, mayBeBooked: true };
         try {

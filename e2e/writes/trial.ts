@@ -63,6 +63,8 @@ export class Trial {
       expect(await this.state()).toEqual(outcome);
     }).toPass({ timeout: 30_000 });
     if (await this.page.getByRole('alertdialog').isVisible()) await this.page.keyboard.press('Escape');
+    // People read this for longer than the app takes a press for the second half of the one before.
+    await this.page.evaluate(() => document.dispatchEvent(new Event('pointercancel')));
   }
 
   /** Waits until the app is at rest, and shows nobody that it is still at work. */

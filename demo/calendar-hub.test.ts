@@ -6,6 +6,7 @@ import type { HubConnection } from '@microsoft/signalr';
 import type { SyncChange } from '#/core/sync/sync-engine';
 import { connectHub } from '#/modules/agenda/server/connect-hub';
 
+import { NORTE_CLOSED_ON } from './salon-schedules';
 import { openDay } from './schedule';
 import { createDemoServer, type DemoServer } from './server';
 
@@ -72,7 +73,7 @@ test('a company hears of every change in its agenda, whoever made it', async () 
   await booked;
   await send('POST', `/api/bookings/${bookings.at(-1)!.groupId}/cancel`, ana);
   await send('PUT', '/api/clients/language', ana, { language: 'en' });
-  const closure = { dayOfWeek: 0, employeeId: null, startTime: null, endTime: null };
+  const closure = { dayOfWeek: NORTE_CLOSED_ON, employeeId: null, startTime: null, endTime: null };
   await send('POST', '/api/admin/weekly-closures', luis.accessToken, closure);
 
   for (const { heard } of [marta, luis]) {

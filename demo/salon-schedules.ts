@@ -12,6 +12,9 @@ const ONE_AT_A_TIME = {
 };
 const WHOLE_DAY = { startTime: null, endTime: null };
 
+/** The weekday on which Estudio Norte is closed. */
+export const NORTE_CLOSED_ON = closedWeekday(0).dayOfWeek;
+
 /** Today there is a meeting, Camilo is on holiday, and Valentina comes later than the others. */
 export function norteSchedule(): Schedule {
   const today = inDays(0);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { companyWith, todayAt } from '../demo/companies';
+import { NORTE_CLOSED_ON } from '../demo/salon-schedules';
 import { openDay } from '../demo/schedule';
 import { dayInText, dayLabel, longDayLabel } from '../src/ui/format/date-labels';
 import { expect, test } from './test';
@@ -141,9 +142,10 @@ test("clients and artists that can't be read are not called unknown, and a time 
   for (const _ of '12') await slider.press('ArrowRight');
   await expect(save).toBeEnabled();
 
-  // The business is closed on Sundays: no other time would help.
+  // The business is closed then: no other time would help.
+  const closedDay = NORTE_CLOSED_ON === 0 ? 'Domingo' : 'Martes';
   const day = page.getByTestId('new-booking-day');
-  while (!(await day.innerText()).includes('Domingo')) {
+  while (!(await day.innerText()).includes(closedDay)) {
     await page.getByTestId('new-booking-day-next').click();
   }
   await slider.press('ArrowRight');

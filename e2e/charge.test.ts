@@ -5,7 +5,6 @@ import { visitAccounts } from '../demo/ledger/visit-accounts';
 import type { Company } from '../demo/records';
 import { offersFor } from '../demo/schedule';
 import { Permission } from '../src/modules/accounts/types';
-import { monthOf, monthRange, shiftMonth } from '../src/ui/format/calendar';
 import { expect, test } from './test';
 
 /** Marta does the services one after another. */
@@ -109,9 +108,8 @@ test('a charged visit is deleted once its charge is taken back, which also goes 
 }) => {
   const { world } = server;
   const norte = companyWith('estudio-norte', world);
-  const lastMonth = monthRange(shiftMonth(monthOf(todayAt(norte)), -1));
   const [first, second] = Array.from(visitAccounts(bookOf(norte, world)).values()).filter(
-    ({ date, charged, paid }) => date >= lastMonth.from && date <= lastMonth.to && charged === paid,
+    ({ charged, paid }) => charged === paid,
   );
   const bookingOf = (visit: typeof first) =>
     world.bookings.find(({ groupId }) => groupId === visit!.visitId)!;

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { companyWith } from '../../demo/companies';
+import { NORTE_CLOSED_ON } from '../../demo/salon-schedules';
 import type { World } from '../../demo/world';
 
 import type { Write } from './write';
 
 const norte = (world: World) => companyWith('estudio-norte', world);
-/** The salon is closed then, and nobody has bookings. */
-const SUNDAY = 0;
 const closure = (world: World) => norte(world).weeklyClosures.find(({ employeeId }) => !employeeId);
 
 const here = {
@@ -20,7 +19,7 @@ const here = {
 
 /** Opens an artist's own hours on the day that the salon is closed. */
 const openHoursOf = (employeeId: string) => (world: World) => {
-  const hours = { date: null, dayOfWeek: SUNDAY, startTime: '10:00', endTime: '14:00' };
+  const hours = { date: null, dayOfWeek: NORTE_CLOSED_ON, startTime: '10:00', endTime: '14:00' };
   norte(world).workOverrides.push({ id: employeeId, employeeId, ...hours });
   return `/work-override?id=${employeeId}`;
 };
@@ -28,7 +27,7 @@ const openHoursOf = (employeeId: string) => (world: World) => {
 export const closures: Record<string, Write> = {
   'closing a weekday for an artist': {
     ...here,
-    path: `/weekly-closure?day=${SUNDAY}`,
+    path: `/weekly-closure?day=${NORTE_CLOSED_ON}`,
     prepare: (page) => page.getByRole('radio', { name: 'Marta' }).click(),
     press: ['weekly-closure-save'],
     adds: true,
@@ -55,7 +54,7 @@ export const closures: Record<string, Write> = {
     path: '/work-override',
     prepare: async (page) => {
       await page.getByRole('radio', { name: 'Marta' }).click();
-      await page.getByTestId(`work-override-day-${SUNDAY}`).click();
+      await page.getByTestId(`work-override-day-${NORTE_CLOSED_ON}`).click();
     },
     press: ['work-override-save'],
     adds: true,

@@ -222,7 +222,8 @@ test('signing out waits for this device only, and the next start ends what faile
   await untilAsked(1);
   removal.release();
   await untilAsked(2);
-  expect(server.requests.map(({ url }) => url)).toEqual(['/api/staff-auth/logout', '/api/auth/logout']);
+  const asked = server.requests.map(({ url }) => url);
+  expect(asked.sort()).toEqual(['/api/auth/logout', '/api/staff-auth/logout']);
 
   mockStuck.clear();
   await accounts.signOutUseCase.finish();

@@ -27,6 +27,8 @@ jest.mock(
 );
 
 beforeAll(() => Ionicons.loadFont());
+// Late in the evening nobody can wait for that day any more.
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 2, 9), advanceTimers: true }));
 
 const client = { clientId: 'zoe', name: 'Zoe', phone: null, language: 'es' } as CompanyClient;
 const agenda = { owner: { companyId: 'salon', scope: 'company' }, context: {} } as AgendaAccess;

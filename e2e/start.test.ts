@@ -59,6 +59,28 @@ test('a second tab is a visit of its own, for somebody else', async ({ page, con
   await expect(name(other)).toContainText('Luis Rey');
 });
 
+test('a page that Safari keeps for the way back leaves the sign-in to the next one', async ({
+  page,
+  context,
+  returnAs,
+}) => {
+  const change = (type: string) =>
+    page.evaluate((name) => {
+      dispatchEvent(new PageTransitionEvent(name, { persisted: true }));
+      return document.body.checkVisibility();
+    }, type);
+  await returnAs('ana', { path: '/profile' });
+  await expect(openTab(page, 'Perfil')).toBeVisible();
+  await change('pagehide');
+  const next = await context.newPage();
+  await next.goto('/profile');
+  await expect(next.getByTestId('profile-account-title')).toHaveText('Ana Torres');
+
+  // Somebody else may have signed in meanwhile.
+  expect(await change('pageshow')).toBe(false);
+  await expect(page).toHaveURL('/login');
+});
+
 test('a browser that lets sites store nothing has the app until it is closed', async ({ page }) => {
   await page.addInitScript(() => {
     const deny = () => {

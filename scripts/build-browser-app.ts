@@ -47,13 +47,25 @@ export async function exportBrowserApp(
   await run(`expo export --platform web --output-dir "${folder}"`, { env });
   const page = path.join(folder, 'index.html');
   const html = readFileSync(page, 'utf8')
-    .replace('<head>', `<head>${KEEPS_ADDRESSES}${databaseStart(folder)}`)
+    .replace('<head>', `<head>${KEEPS_ADDRESSES}${LOADS_ANEW}${databaseStart(folder)}`)
     .replace('</head>', `${iconFont(folder)}</head>`);
   writeFileSync(page, html);
 }
 
 /** The app's addresses hold what people typed, clients' names and phones too: no request tells its server of them. */
 const KEEPS_ADDRESSES = '<meta name="referrer" content="strict-origin">';
+
+/**
+ * Safari shows a page again as people left it: half loaded, or with somebody who has signed out since. Until the new one
+ * comes, nobody sees or presses anything there.
+ */
+const LOADS_ANEW = `<script>
+      addEventListener('pageshow', ({ persisted }) => {
+        if (!persisted) return;
+        document.documentElement.hidden = true;
+        location.reload();
+      });
+    </script>`;
 
 /** The page starts the database's worker before it loads the app's code, which takes it over. */
 function databaseStart(folder: string): string {

@@ -29,6 +29,7 @@ interface Engine {
   started: Promise<StartedWorker>;
   /** Fails with a `ConnectionLostError` once the worker has ended. */
   ask(request: WithoutId<WorkerRequest>): Promise<unknown>;
+  stop(): void;
 }
 
 declare global {
@@ -43,7 +44,14 @@ const ROLE_KEY = 'quorvane.tab-role';
 const START_LIMIT_MS = 10_000;
 
 let engine: Engine | null = null;
+let isPageKept = false;
 let tabRole: Promise<TabRole> | null = null;
+
+// Safari keeps a page that people leave, with its worker, until they go back. The page that comes next needs the files.
+window.addEventListener('pagehide', ({ persisted }) => {
+  isPageKept = persisted;
+  if (isPageKept) engine?.stop();
+});
 
 /** The engine runs in a worker, since only there can a browser write to its files without waiting. */
 export function databaseEngine(): Engine {
@@ -96,6 +104,7 @@ function runEngine(worker: Worker): Engine {
       worker.postMessage({ ...request, id: lastId });
     });
   const end = (reason: string) => {
+    if (isPageKept) return;
     lost ??= new ConnectionLostError(reason);
     worker.terminate();
     for (const asked of waiting.values()) asked.reject(lost);
@@ -113,7 +122,11 @@ function runEngine(worker: Worker): Engine {
   worker.onerror = (event) => end(event.message);
   const limit = setTimeout(() => end('El motor no arranca.'), START_LIMIT_MS);
 
-  const running = { ask, started: ask({ do: 'start' }) as Promise<StartedWorker> };
+  const running = {
+    ask,
+    started: ask({ do: 'start' }) as Promise<StartedWorker>,
+    stop: () => worker.terminate(),
+  };
   running.started.then(
     ({ role, lifeLock }) => {
       clearTimeout(limit);

@@ -15,14 +15,16 @@ Object.assign(self, { __ExpoImportMetaRegistry: { url: self.location.href } });
 const startEngine = openEngine as (settings: { locateFile: () => string }) => ReturnType<typeof openEngine>;
 type Engine = Awaited<ReturnType<typeof startEngine>>;
 
-// All this begins before anybody asks, while the app's code is still on its way.
-const starting = start(self.name as TabRole | '');
+// This begins while the app's code is still on its way. The locks and files wait for that: Safari keeps a page that is
+// left before, with its worker, and doesn't tell it.
+const startingEngine = startEngine({ locateFile: () => wasmUrl });
+let starting: ReturnType<typeof start>;
 let database: Database;
 
 async function start(formerRole: TabRole | '') {
   const lifeLock = `quorvane.database.${Math.random()}`;
   const [sqlite, isMain, isWatchable] = await Promise.all([
-    startEngine({ locateFile: () => wasmUrl }),
+    startingEngine,
     formerRole !== 'other' && holdLock(MAIN_TAB_LOCK, formerRole === 'main'),
     holdLock(lifeLock, false),
   ]);
@@ -90,6 +92,7 @@ async function remove(name: string): Promise<void> {
 
 async function answer(request: WorkerRequest): Promise<unknown> {
   if (request.do === 'start') {
+    starting = start(self.name as TabRole | '');
     const { role, lifeLock } = await starting;
     return { role, lifeLock } satisfies StartedWorker;
   }

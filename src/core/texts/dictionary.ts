@@ -42,7 +42,7 @@ export function translate(
 
 /** French puts a space before «:», «?» and the like, and within its quotes: no line ends there. */
 function withFrenchSpaces(text: string): string {
-  return text.replace(/ (?=[:;!?%»])|(?<=«) /g, '\u00a0');
+  return text.replace(/(«) | (?=[:;!?%»])/g, '$1\u00a0');
 }
 
 export function applyDelta(

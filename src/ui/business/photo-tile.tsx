@@ -42,7 +42,7 @@ export function PhotoTile(props: PhotoTileProps) {
         {photo ? (
           <Photo source={photo.uri} style={styles.photo} />
         ) : (
-          <Ionicons name="add" size={32} color={textMuted} />
+          <Ionicons name="add" size={32} color={textMuted} style={styles.plus} />
         )}
       </Pressable>
       {photo && onRemove && (
@@ -71,7 +71,9 @@ const useStyles = makeStyles((colors) => ({
     backgroundColor: colors.surfaceMuted,
   },
   empty: { borderWidth: 1.5, borderStyle: 'dashed', borderColor: colors.borderStrong },
-  photo: { width: '100%', height: '100%' },
+  // Safari doesn't tell that the pointer leaves when what it was on has gone.
+  plus: { pointerEvents: 'none' },
+  photo: { width: '100%', height: '100%', pointerEvents: 'none' },
   remove: {
     position: 'absolute',
     top: spacing.xs,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { Dimensions, Platform, ScrollView, View } from 'react-native';
 
 import { postImageUrl } from '#/core/images/image-urls';
 import type { FeedPost } from '#/modules/feed';
@@ -21,10 +21,13 @@ export function PostImageCarousel({ images, postId }: PostImageCarouselProps) {
   const styles = useStyles();
   const scroller = useRef<ScrollView>(null);
   const [page, setPage] = useState(0);
+  // Of browsers, only Chromium gives what scrolls a width from its height. A guess comes first: without any, Safari shows
+  // the last photo.
+  const [side, setSide] = useState(Platform.OS === 'web' ? Dimensions.get('window').width : undefined);
   if (images.length === 0) return null;
 
   const photos = images.map(({ id, photoBlobId }, index) => (
-    <View key={id} style={styles.photo}>
+    <View key={id} style={[styles.photo, images.length > 1 && { width: side }]}>
       {/* The next one is there before it is swiped to. */}
       {Math.abs(index - page) <= 1 && (
         <Photo source={postImageUrl(id, photoBlobId)} recyclingKey={id} style={styles.fill} />
@@ -34,7 +37,11 @@ export function PostImageCarousel({ images, postId }: PostImageCarouselProps) {
   if (photos.length === 1) return <View style={styles.square}>{photos}</View>;
   return (
     <View testID={`post-carousel-${postId}`}>
-      <View style={styles.square}>
+      <View
+        style={styles.square}
+        // Beneath another screen it has no width.
+        onLayout={side ? ({ nativeEvent }) => setSide(nativeEvent.layout.width || side) : undefined}
+      >
         <ScrollView
           ref={scroller}
           horizontal

@@ -61,3 +61,20 @@ test('who discovers what is near tells only roughly where they are, and finds a 
   await page.getByTestId('discover-search-clear').click();
   await expect(nearby).toBeInViewport();
 });
+
+test('whoever allows it sees what is near, also when the browser goes on saying that it would ask', async ({
+  page,
+  context,
+  returnAs,
+}) => {
+  // As on iPhones.
+  await page.addInitScript(() => {
+    navigator.permissions.query = async () =>
+      Object.assign(new EventTarget(), { state: 'prompt' }) as PermissionStatus;
+  });
+  await context.setGeolocation({ latitude: 4.6097, longitude: -74.0817 });
+  await context.grantPermissions(['geolocation']);
+  await returnAs('ana', { path: '/discover' });
+  await page.getByTestId('discover-enable-location').click();
+  await expect(page.getByRole('heading', { name: 'Cerca de ti · 30 km' })).toBeInViewport();
+});

@@ -10,9 +10,12 @@ export interface Position {
 /** "denied": only the system's or the browser's settings can change it. */
 export type LocationPermission = 'granted' | 'undetermined' | 'denied';
 
+/** Browsers on iPhones may say that they would ask when they have been allowed already. */
+let isAllowedByPage = false;
+
 export async function locationPermission(): Promise<LocationPermission> {
   const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
-  if (granted) return 'granted';
+  if (granted || (isAllowedByPage && status === Location.PermissionStatus.UNDETERMINED)) return 'granted';
   // A browser is said to ask again, but never does.
   const isFinal = !canAskAgain || !openLocationSettings;
   return status === Location.PermissionStatus.DENIED && isFinal ? 'denied' : 'undetermined';
@@ -21,7 +24,10 @@ export async function locationPermission(): Promise<LocationPermission> {
 /** Shows the system's question, where it may still be asked. */
 export async function askForLocation(): Promise<boolean> {
   // A browser that is allowed to tell, but can't, says the status alone.
-  return (await Location.requestForegroundPermissionsAsync()).status === Location.PermissionStatus.GRANTED;
+  const { status } = await Location.requestForegroundPermissionsAsync();
+  const isAllowed = status === Location.PermissionStatus.GRANTED;
+  if (!openLocationSettings) isAllowedByPage = isAllowed;
+  return isAllowed;
 }
 
 /** Where the device is now. May take long, or for ever. */

@@ -75,8 +75,10 @@ test('a map that never gets ready says so, and begins again where people left it
   expect(askForLocation).not.toHaveBeenCalled();
   say({ type: 'ready' });
   say({ type: 'move', latitude: 4.7, longitude: -74.2 });
-  // The page knows of the user's own moves.
+  // The page knows of the user's own moves, until it loads again.
   expect(mockRun).not.toHaveBeenCalled();
+  say({ type: 'ready' });
+  expect(mockRun.mock.calls.splice(0)).toEqual([['window.setPoint(4.7, -74.2); true;']]);
 
   act(() => page.onError!({} as never));
   fireEvent.press(screen.getByTestId('location-map-retry'));

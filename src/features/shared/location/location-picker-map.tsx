@@ -32,21 +32,20 @@ export function LocationPickerMap(props: LocationPickerMapProps) {
   const { value, onChange, height = MAP_HEIGHT, testID = 'location-map' } = props;
   const t = useT();
   const styles = useStyles();
-  const [html] = useState(() => buildLeafletHtml(value));
+  const [first] = useState(value);
+  const [html] = useState(() => buildLeafletHtml(first));
   const [status, setStatus] = useState<'loading' | 'ready' | 'error'>('loading');
   const [generation, setGeneration] = useState(0);
   const page = useRef<WebPageHandle>(null);
   const isPageReady = useRef(false);
   /** What the map shows: where people put the point themselves, it is not told to go there again. */
   const lastPoint = useRef(value);
-  const pendingPoint = useRef<GeoPoint>(null);
 
   useEffect(() => {
     const { latitude, longitude } = lastPoint.current ?? {};
     if (!value || (value.latitude === latitude && value.longitude === longitude)) return;
     lastPoint.current = value;
     if (isPageReady.current) page.current?.run(setPointScript(value));
-    else pendingPoint.current = value;
   }, [value]);
 
   useEffect(() => {
@@ -64,14 +63,14 @@ export function LocationPickerMap(props: LocationPickerMapProps) {
     } else if (message) {
       isPageReady.current = true;
       setStatus('ready');
-      if (pendingPoint.current) page.current?.run(setPointScript(pendingPoint.current));
-      pendingPoint.current = null;
+      // A page that loads again, as when a browser moves it, also begins with the first one.
+      const point = lastPoint.current;
+      if (point && point !== first) page.current?.run(setPointScript(point));
     }
   };
 
   const retry = () => {
     isPageReady.current = false;
-    pendingPoint.current = lastPoint.current;
     setStatus('loading');
     setGeneration(generation + 1);
   };

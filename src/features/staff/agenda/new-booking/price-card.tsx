@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
@@ -13,6 +14,7 @@ import type { NewBookingForm } from './use-new-booking';
 export function PriceCard({ price, currency }: { price: NewBookingForm['price']; currency: string }) {
   const t = useT();
   const { data, isError, isFetching, refetch } = price;
+  const [height, setHeight] = useState(0);
   if (isError && !isFetching) {
     return (
       <BusinessCard>
@@ -20,9 +22,14 @@ export function PriceCard({ price, currency }: { price: NewBookingForm['price'];
       </BusinessCard>
     );
   }
-  if (!data) return null;
+  // Its room stays while it is asked anew: the page must not move under the finger that chooses the time.
+  if (!data) return isFetching && height > 0 && <View style={{ height }} />;
   return (
-    <BusinessCard title={t('quorvane.agenda.field.price')} testID="new-booking-price">
+    <BusinessCard
+      title={t('quorvane.agenda.field.price')}
+      testID="new-booking-price"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
       <View style={styles.prices}>
         <AppText variant="heading">{formatPrice(data.effectivePrice, currency)}</AppText>
         {data.effectivePrice !== data.price && (

@@ -55,7 +55,7 @@ const useStyles = makeStyles((colors) => ({
   withRows: { gap: 0, padding: 0 },
   // Where a long action leaves too little room for the title, it stands below.
   titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
-  title: { flex: 1, flexBasis: '45%', fontSize: 16, fontWeight: '800', color: colors.text },
+  title: { flex: 1, minWidth: '45%', fontSize: 16, fontWeight: '800', color: colors.text },
   titleOfRows: { paddingHorizontal: 14, paddingTop: 14 },
   divider: { borderTopWidth: 1, borderTopColor: colors.borderStrong },
 }));

@@ -144,7 +144,15 @@ function labelAt(progress: number) {
 }
 
 const useStyles = makeStyles((colors) => ({
-  item: { flex: 1, alignItems: 'center', justifyContent: 'center', marginVertical: 6, borderRadius: 26 },
+  item: {
+    flex: 1,
+    // In the collapsed bar it is lower than a touch area must be, which `hitSlop` makes up for.
+    minHeight: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: 6,
+    borderRadius: 26,
+  },
   labeled: { gap: 1, marginVertical: 5, borderRadius: 22 },
   selected: { backgroundColor: colors.selected },
   ring: { borderWidth: 2, borderColor: colors.primary },

@@ -4,7 +4,6 @@ import type { BookingDetail, createAgendaModule } from '#/modules/agenda';
 
 import type { ChargeRow } from './charge-rows';
 import type { DeltaBillingRepository } from './delta-billing-repository';
-import { newestVisit } from './newest-visit';
 
 /** A booking that is charged but could not be marked as completed. */
 export interface NotCompleted {
@@ -31,9 +30,10 @@ export class CompleteBookingsUseCase {
   ): Promise<NotCompleted[]> {
     const [first] = rows;
     if (!first) return [];
+    // Nobody waits at the till for another try, so a slow line gets its time.
     const newest =
       visit === undefined
-        ? await newestVisit(this.agenda, companyId, first.bookingId).catch(() => null)
+        ? await this.agenda.getBookingDetailUseCase.execute(companyId, first.bookingId).catch(() => null)
         : visit;
     const ends = await Promise.allSettled(
       rows.map(async (row) => {

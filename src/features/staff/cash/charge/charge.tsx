@@ -21,7 +21,7 @@ export function Charge(address: VisitAddress) {
 
   // What is read later on doesn't take away what people are typing.
   const [wasShown, setShown] = useState(false);
-  const isPending = !wasShown && (read.isPending || messages.isPending);
+  const isPending = !(wasShown && visit) && (read.isPending || messages.isPending);
   if (visit && !isPending) {
     if (!wasShown) setShown(true);
     return (

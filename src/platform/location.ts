@@ -10,7 +10,7 @@ export interface Position {
 /** "denied": only the system's or the browser's settings can change it. */
 export type LocationPermission = 'granted' | 'undetermined' | 'denied';
 
-/** Browsers on iPhones may say that they would ask when they have been allowed already. */
+/** Browsers on iPhones may say that they would ask, although people have just allowed it. */
 let isAllowedByPage = false;
 
 export async function locationPermission(): Promise<LocationPermission> {
@@ -26,7 +26,7 @@ export async function askForLocation(): Promise<boolean> {
   // A browser that is allowed to tell, but can't, says the status alone.
   const { status } = await Location.requestForegroundPermissionsAsync();
   const isAllowed = status === Location.PermissionStatus.GRANTED;
-  if (!openLocationSettings) isAllowedByPage = isAllowed;
+  isAllowedByPage = isAllowed && !(await Location.getForegroundPermissionsAsync()).granted;
   return isAllowed;
 }
 

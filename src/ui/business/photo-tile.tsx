@@ -42,7 +42,7 @@ export function PhotoTile(props: PhotoTileProps) {
         {photo ? (
           <Photo source={photo.uri} style={styles.photo} />
         ) : (
-          <Ionicons name="add" size={32} color={textMuted} style={styles.plus} />
+          <Ionicons name="add" size={32} color={textMuted} />
         )}
       </Pressable>
       {photo && onRemove && (
@@ -69,11 +69,11 @@ const useStyles = makeStyles((colors) => ({
     overflow: 'hidden',
     borderRadius: radii.md,
     backgroundColor: colors.surfaceMuted,
+    // Safari doesn't tell that the pointer leaves when what it was on has gone.
+    pointerEvents: 'box-only',
   },
   empty: { borderWidth: 1.5, borderStyle: 'dashed', borderColor: colors.borderStrong },
-  // Safari doesn't tell that the pointer leaves when what it was on has gone.
-  plus: { pointerEvents: 'none' },
-  photo: { width: '100%', height: '100%', pointerEvents: 'none' },
+  photo: { width: '100%', height: '100%' },
   remove: {
     position: 'absolute',
     top: spacing.xs,

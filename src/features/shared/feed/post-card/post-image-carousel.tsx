@@ -40,7 +40,9 @@ export function PostImageCarousel({ images, postId }: PostImageCarouselProps) {
       <View
         style={styles.square}
         // Beneath another screen it has no width.
-        onLayout={side ? ({ nativeEvent }) => setSide(nativeEvent.layout.width || side) : undefined}
+        onLayout={
+          side !== undefined ? ({ nativeEvent }) => setSide(nativeEvent.layout.width || side) : undefined
+        }
       >
         <ScrollView
           ref={scroller}

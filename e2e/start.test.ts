@@ -76,7 +76,18 @@ test('a page that Safari keeps for the way back leaves the sign-in to the next o
   await next.goto('/profile');
   await expect(next.getByTestId('profile-account-title')).toHaveText('Ana Torres');
 
-  // Somebody else may have signed in meanwhile.
+  // What is refused to the kept page says nothing about whoever is signed in by now, and nobody sees it any more.
+  await page.route('/api/**', (route) => route.fulfill({ status: 401, body: '{}' }));
+  const refusal = page.waitForResponse('/api/auth/token/refresh');
+  await page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await refusal;
+  await next.reload();
+  await expect(next.getByTestId('profile-account-title')).toHaveText('Ana Torres');
   expect(await change('pageshow')).toBe(false);
   await expect(page).toHaveURL('/login');
 });

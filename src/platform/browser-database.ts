@@ -60,6 +60,8 @@ export function databaseEngine(): Engine {
 }
 
 export async function isMainTab(): Promise<boolean> {
+  // What the sign-in's storage holds is no longer this page's: somebody else may have signed in.
+  if (isPageKept) return new Promise(() => {});
   tabRole ??= findRole();
   return (await tabRole) === 'main';
 }

@@ -18,7 +18,7 @@ interface AbsenceBandProps {
   onOpen?: (dayOffId: string) => void;
 }
 
-const TEXT_HEIGHT = 28;
+const LINES = 2;
 
 /** A time in which a column takes no bookings. Only an absence can be opened. */
 export function AbsenceBand({ band, axis, textsAbove, onOpen }: AbsenceBandProps) {
@@ -36,7 +36,9 @@ export function AbsenceBand({ band, axis, textsAbove, onOpen }: AbsenceBandProps
     'aria-label': `${label} ${toTime(start)}–${toTime(end)}`,
     style: [styles.band, placeOn(axis, band)],
     children: (
-      <Text numberOfLines={2} style={[styles.text, { marginTop: textsAbove * TEXT_HEIGHT }]}>
+      <Text numberOfLines={(textsAbove + 1) * LINES} style={styles.text}>
+        {/* Empty lines grow with the reader's font size, as the texts beside them do. */}
+        {'\n'.repeat(textsAbove * LINES)}
         {description ? `${label} · ${description}` : label}
       </Text>
     ),

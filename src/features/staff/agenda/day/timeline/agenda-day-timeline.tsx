@@ -53,10 +53,16 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
   const scroller = useAnimatedRef<ScrollView>();
   const { hourHeight, contentStyle, isZooming, zoom } = useZoom(scroller, (axis.end - axis.start) / 60);
   const swipe = useDaySwipe({ date, width, enabled: isShared, onSwipe: onSwipeDay });
-  const shiftStyle = useAnimatedStyle(() => ({ transform: [{ translateX: swipe.shift.get() }] }));
+  // Only the shared value: a gesture can't be copied to the UI thread.
+  const { shift } = swipe;
+  const shiftStyle = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
 
   const sideScroller = useAnimatedRef<ScrollView>();
   const sideOffset = useScrollOffset(isShared ? null : sideScroller);
+  // Columns that scroll again begin with the first.
+  useLayoutEffect(() => {
+    if (isShared) sideOffset.set(0);
+  }, [isShared, sideOffset]);
   const headersStyle = useAnimatedStyle(() => ({ transform: [{ translateX: -sideOffset.get() }] }));
 
   const showStart = useEffectEvent(() => {
@@ -70,6 +76,7 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
     <TimelineColumn
       key={artist.id}
       index={index}
+      isOnly={columns.length === 1}
       artist={artist}
       timeline={timeline}
       hourHeight={hourHeight}
@@ -83,7 +90,7 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
   return (
     <View style={styles.timeline} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <View style={styles.headers}>
-        <Animated.View style={[styles.row, row, !isShared && headersStyle]}>
+        <Animated.View style={[styles.row, row, headersStyle]}>
           {columns.map((artist) => (
             <ColumnHeader key={artist.id} artist={artist} isOwn={artist.id === ownEmployeeId} />
           ))}
@@ -109,6 +116,7 @@ export function AgendaDayTimeline(props: AgendaDayTimelineProps) {
                   ref={sideScroller}
                   horizontal
                   showsHorizontalScrollIndicator={false}
+                  scrollsToTop={false}
                   contentContainerStyle={row}
                 >
                   {shownColumns}

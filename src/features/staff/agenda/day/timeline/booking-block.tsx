@@ -15,6 +15,8 @@ interface BookingBlockProps extends Omit<TimelineBlock, 'column' | 'start' | 'en
   /** The artist's. */
   color: string;
   serviceName: string | null;
+  /** Null where the column says it. */
+  artistName: string | null;
   statusLabel: string;
   /** Null while nothing has been paid. */
   chargedLabel: string | null;
@@ -32,11 +34,11 @@ const CORNER = 6;
  */
 export const BookingBlock = memo(function BookingBlock(props: BookingBlockProps) {
   const { booking, lane, lanes, joinsPrevious, joinsNext, top, bottom, color, colors, onOpen } = props;
-  const { serviceName, statusLabel, chargedLabel, visitLabel } = props;
+  const { serviceName, artistName, statusLabel, chargedLabel, visitLabel } = props;
   const { id, clientName, startTime, endTime, status } = booking;
   const isCancelled = status === 'cancelled';
   const time = `${startTime} – ${endTime}`;
-  const label = [time, clientName, serviceName, statusLabel, chargedLabel, visitLabel];
+  const label = [time, clientName, serviceName, artistName, statusLabel, chargedLabel, visitLabel];
   return (
     <Pressable
       aria-label={label.filter(Boolean).join(', ')}

@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, type NativeTouchEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, type NativeTouchEvent, Platform, StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { useT } from '#/core/texts/use-t';
@@ -23,6 +23,7 @@ export interface ColumnActions {
 
 interface TimelineColumnProps extends ColumnActions {
   index: number;
+  isOnly: boolean;
   artist: ShownArtist;
   timeline: DayTimeline;
   hourHeight: SharedValue<number>;
@@ -32,7 +33,7 @@ interface TimelineColumnProps extends ColumnActions {
 
 /** The day of one artist. */
 export function TimelineColumn(props: TimelineColumnProps) {
-  const { index, artist, timeline, hourHeight, chargedIds, serviceName } = props;
+  const { index, isOnly, artist, timeline, hourHeight, chargedIds, serviceName } = props;
   const { onOpenBooking, onPressSlot, onOpenAbsence } = props;
   const { axis, blocks, absences } = timeline;
   const t = useT();
@@ -82,6 +83,8 @@ export function TimelineColumn(props: TimelineColumnProps) {
                 booking={booking}
                 color={artist.color}
                 serviceName={serviceName(booking.serviceId)}
+                // VoiceOver doesn't say whose column it is in.
+                artistName={Platform.OS === 'ios' && !isOnly ? artist.name : null}
                 statusLabel={t(`quorvane.agenda.status.${booking.status}`)}
                 chargedLabel={chargedIds.has(booking.id) ? t('quorvane.agenda.charge.has-charge') : null}
                 visitLabel={visitSize > 1 ? t('quorvane.agenda.visit-services', { n: visitSize }) : null}

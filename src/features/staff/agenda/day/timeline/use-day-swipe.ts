@@ -31,11 +31,8 @@ export function useDaySwipe({ date, width, enabled, onSwipe }: DaySwipe) {
         return;
       }
       const days = translationX < 0 ? 1 : -1;
-      shift.set(
-        withTiming(-days * width, { duration: 150 }, (isFinished) => {
-          if (isFinished) scheduleOnRN(onSwipe, days);
-        }),
-      );
+      // Also when the next swipe breaks it off.
+      shift.set(withTiming(-days * width, { duration: 150 }, () => scheduleOnRN(onSwipe, days)));
     });
 
   useLayoutEffect(() => {

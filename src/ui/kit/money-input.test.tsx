@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { parseMoneyInput } from '#/ui/format/money';
@@ -43,4 +43,53 @@ test.each([
   render(<Field initial={initial} />);
   fireEvent.changeText(screen.getByTestId('amount'), changed);
   expect(screen.getByTestId('amount')).toHaveProp('value', shown);
+});
+
+// On a phone, the next key may come before the field shows what was made of the last one.
+test.each([
+  ['1.500', ['1.5000', '1.50000'], '150.000'],
+  ['1.234.567', ['1.234.56', '1.234.5'], '12.345'],
+  ['1.234.567', ['1.234.56', '91.234.56'], '9.123.456'],
+])('"%s", typed on as %j, shows "%s"', (initial, texts, shown) => {
+  render(<Field initial={initial} />);
+  for (const text of texts) fireEvent.changeText(screen.getByTestId('amount'), text);
+  expect(screen.getByTestId('amount')).toHaveProp('value', shown);
+});
+
+test.each([
+  ['500', '52|00', 3],
+  // Backspace over a group mark goes on to the digit before it.
+  ['1.234', '1|234', 1],
+])(
+  'a phone that shows "%s" changed to "%s" is given the cursor with the text, once',
+  async (initial, typed, cursor) => {
+    render(<Field initial={initial} />);
+    const end = typed.indexOf('|');
+    const nativeEvent = { text: typed.replace('|', ''), selection: { start: end, end } };
+    fireEvent(screen.getByTestId('amount'), 'change', { nativeEvent });
+    expect(screen.getByTestId('amount').props.selection).toEqual({ start: cursor, end: cursor });
+    await act(async () => {});
+    expect(screen.getByTestId('amount').props.selection).toBeUndefined();
+  },
+);
+
+test('the first key may change what others have just replaced', () => {
+  const onChangeText = jest.fn();
+  const field = (value: string) => (
+    <MoneyInput value={value} onChangeText={onChangeText} format="dot_thousands" testID="amount" />
+  );
+  render(field('80.000'));
+  screen.rerender(field('90.000'));
+  fireEvent.changeText(screen.getByTestId('amount'), '80.0005');
+  expect(onChangeText).toHaveBeenCalledWith('800.005');
+});
+
+test('what is pasted over an amount is read anew, whatever was typed before', () => {
+  jest.useFakeTimers();
+  render(<Field initial="1.500" />);
+  fireEvent.changeText(screen.getByTestId('amount'), '1.50');
+  jest.runAllTimers();
+  fireEvent.changeText(screen.getByTestId('amount'), '12.50');
+  expect(screen.getByTestId('amount')).toHaveProp('value', '12,50');
+  jest.useRealTimers();
 });

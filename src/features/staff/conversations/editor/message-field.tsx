@@ -88,7 +88,7 @@ export function MessageField(props: MessageFieldProps) {
     lastSelection.current = selection;
     setImposedSelection(selection);
     input.current?.focus();
-    typeChange(input.current, text);
+    typeChange(input.current, text, selection);
     write(text);
   });
   const formats = {

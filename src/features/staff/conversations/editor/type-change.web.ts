@@ -1,5 +1,6 @@
 import type { ComponentRef } from 'react';
 
+import { sharedEnds } from '#/ui/kit/shared-ends';
 import type { TextInput } from '#/ui/kit/text-input';
 
 /** Changes the text of the focused input as typing does, so that people can undo it: only where it differs. */
@@ -7,11 +8,7 @@ export function typeChange(input: ComponentRef<typeof TextInput> | null, text: s
   const field = input as unknown as HTMLTextAreaElement;
   const { value } = field;
   if (value === text) return;
-  const shorter = Math.min(value.length, text.length);
-  let start = 0;
-  while (start < shorter && value[start] === text[start]) start++;
-  let end = 0;
-  while (end < shorter - start && value.at(-1 - end) === text.at(-1 - end)) end++;
+  const { start, end } = sharedEnds(value, text);
   field.setSelectionRange(start, value.length - end);
   const typed = text.slice(start, text.length - end);
   document.execCommand(typed ? 'insertText' : 'delete', false, typed);

@@ -46,6 +46,9 @@ test('a visit is charged, taken back and charged again, and whatever shows it fo
   await page.getByRole('switch', { name: '¿Cómo te fue con el corte?' }).click();
   await page.getByRole('switch', { name: 'Cuidados del color' }).click();
   await submit.click();
+  await page.goBack();
+  await expect(amount).toHaveValue('50.000');
+  await submit.click();
   await expect(page.getByTestId('charge')).toContainText('Efectivo$ 50.000Tarjeta$ 30.000');
   await page.getByTestId('charge-confirm').click();
   await expect(page.getByText('Cobrada. Las citas quedaron completadas.')).toBeVisible();

@@ -91,6 +91,29 @@ test('a post is published, gets another text, is hidden, shown and deleted', asy
   await expect(page).toHaveURL('/business-profile');
 });
 
+test('the way back leads out of a post only once it is known that it was published', async ({
+  page,
+  server,
+  returnAs,
+}) => {
+  await returnAs('luis', { path: '/business-profile', companyId: NORTE });
+  await page.getByTestId('company-profile-new-post').click();
+  await choosePhoto(page, 'new-post-photo-1');
+  await page.getByTestId('new-post-caption').fill('Balayage');
+  await page.getByTestId('post-category-cabello').click();
+  const refuse = server.when('POST /api/admin/posts', { delayMs: 60_000, status: 403, times: 1 });
+  const publish = page.getByTestId('new-post-publish');
+  await publish.click();
+  await page.goBack();
+  refuse();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByTestId('new-post-caption')).toHaveValue('Balayage');
+  await publish.click();
+  await expect(page).toHaveURL('/business-profile');
+  await page.goBack();
+  await expect(page).toHaveURL('/favicon.ico');
+});
+
 test('an artist publishes a story of the own work', async ({ page, server: { world }, returnAs }) => {
   world.posts = [];
   await returnAs('marta', { path: '/business-profile', companyId: NORTE });

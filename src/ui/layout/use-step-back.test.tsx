@@ -2,9 +2,9 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { BackHandler, Text } from 'react-native';
 
-import { useStepBack } from './use-step-back';
+import { useHeldScreen, useStepBack } from './use-step-back';
 
 function Steps() {
   const [depth, setDepth] = useState(0);
@@ -37,5 +37,35 @@ test('the way back leads through the steps, not while they are held, and any oth
   act(() => router.push('/citas'));
   fireEvent.press(screen.getByText('step 0'));
   act(() => router.dismissTo('/'));
+  screen.getByText('home');
+});
+
+function Form() {
+  const [isSending, setSending] = useState(false);
+  useHeldScreen(isSending);
+  return (
+    <>
+      <Text onPress={() => setSending(true)}>send</Text>
+      <Text onPress={() => router.back()}>close</Text>
+    </>
+  );
+}
+
+test('a phone’s back key leaves a form unless that is being sent, which then closes by itself', () => {
+  const listeners = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.add(listener);
+    return { remove: () => void listeners.delete(listener) };
+  });
+  const pressBackKey = () => act(() => void [...listeners].reverse().some((listen) => listen({} as never)));
+  renderRouter({ index: () => <Text>home</Text>, 'new-post': Form }, { initialUrl: '/' });
+  act(() => router.push('/new-post'));
+  fireEvent.press(screen.getByText('send'));
+  pressBackKey();
+  fireEvent.press(screen.getByText('close'));
+  screen.getByText('home');
+
+  act(() => router.push('/new-post'));
+  pressBackKey();
   screen.getByText('home');
 });

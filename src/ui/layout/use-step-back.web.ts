@@ -172,6 +172,11 @@ export function useStepBack({ depth, onBack, isHeld }: Steps): void {
   }, [depth]);
 }
 
+/** While it is held, the browser's way back doesn't lead out of a page. Its own still does. */
+export function useHeldScreen(isHeld: boolean): void {
+  useStepBack({ depth: isHeld ? 1 : 0, onBack: () => {}, isHeld });
+}
+
 /** The browser's way back closes a window that lies in front of the page. One that can't be closed stays. */
 export function useWindowStep(isOpen: boolean, onBack: () => void): void {
   const goBack = useEffectEvent(onBack);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
@@ -8,6 +8,7 @@ import { TextButton } from '#/ui/kit/text-button';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { ScrollPage } from '#/ui/layout/scroll-page';
 import { usePageTitle } from '#/ui/layout/use-page-title';
+import { useHeldScreen } from '#/ui/layout/use-step-back';
 import { spacing } from '#/ui/theme/scales';
 
 interface FormPageProps {
@@ -25,6 +26,8 @@ export function FormPage({ title, testID, onCancel, isSending, children }: FormP
   const t = useT();
   const insets = useSafeAreaInsets();
   usePageTitle(title);
+  // If it fails, what was written is still there.
+  useHeldScreen(isSending);
   const bar = (
     <View style={[styles.bar, { marginTop: insets.top }]}>
       <View style={styles.side}>
@@ -58,7 +61,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: spacing.lg,
   },
-  // Room for the button beside a long title.
-  side: { flex: 1, minWidth: 72, alignItems: 'flex-start' },
+  // Room for the button beside a long title. Phones would break its word in large text if it had no basis.
+  side: {
+    flexGrow: 1,
+    flexBasis: Platform.OS === 'web' ? 0 : 'auto',
+    minWidth: 72,
+    alignItems: 'flex-start',
+  },
   title: { flexShrink: 1, textAlign: 'center' },
 });

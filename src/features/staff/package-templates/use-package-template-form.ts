@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { editPackageTemplate, type PackageTemplate, type PackageTemplateEdits } from '#/modules/clients';
 import { useSheetWrites } from '#/ui/business/use-sheet-writes';
 
+import { packageTemplateErrorKey } from './package-template-error-key';
 import { useDeletePackageTemplate, useSavePackageTemplate } from './use-package-template-writes';
 
 /** What is typed of a package lies over what is stored, which colleagues may change meanwhile. */
@@ -15,6 +16,7 @@ export function usePackageTemplateForm(
   const { save, ...writes } = useSheetWrites({
     saving: useSavePackageTemplate(companyId),
     deletion: useDeletePackageTemplate(companyId),
+    errorKey: packageTemplateErrorKey,
     onDone,
   });
   const draft = editPackageTemplate(template, changes);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { NEW_PROMOTION, type Promotion, type PromotionDraft, type PromotionRule } from '#/modules/promotions';
 import { useSheetWrites } from '#/ui/business/use-sheet-writes';
 
+import { promotionErrorKey } from './data/promotion-error-key';
 import { useDeletePromotion, useSavePromotion } from './data/use-promotion-writes';
 
 export type PromotionFormState = ReturnType<typeof usePromotionForm>;
@@ -17,6 +18,7 @@ export function usePromotionForm(companyId: string, promotion: Promotion | null,
   const { save, ...writes } = useSheetWrites({
     saving: useSavePromotion(companyId),
     deletion: useDeletePromotion(companyId),
+    errorKey: promotionErrorKey,
     onDone,
   });
   return {

@@ -58,6 +58,7 @@ export function RoleSheet(props: RoleSheetProps) {
   const { isBusy, error, save, remove } = useSheetWrites({
     saving: useSaveRole(companyId),
     deletion: useDeleteRole(companyId),
+    errorKey: teamErrorKey,
     onDone: onClose,
   });
 

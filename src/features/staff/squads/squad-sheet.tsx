@@ -48,6 +48,7 @@ export function SquadSheet(props: SquadSheetProps) {
   const { isBusy, error, save, remove } = useSheetWrites({
     saving: useSaveSquad(companyId),
     deletion: useDeleteSquad(companyId),
+    errorKey: teamErrorKey,
     onDone: onClose,
   });
 

@@ -14,6 +14,7 @@ import type { NumberFormat } from '#/ui/format/money';
 import { AppText } from '#/ui/kit/app-text';
 import { SwitchRow } from '#/ui/kit/switch-row';
 import { TextButton } from '#/ui/kit/text-button';
+import { useStepBack } from '#/ui/layout/use-step-back';
 
 import { AddVisitService } from './add-visit-service';
 import { ChargeActions } from './charge-actions';
@@ -58,6 +59,8 @@ export function ChargeForm(props: ChargeFormProps) {
   const [isAdding, setAdding] = useState(false);
 
   const { rows, lines, remaining, isReviewing } = form;
+  // Whoever is charging may leave, and is told how it ends.
+  useStepBack({ depth: isReviewing && !isWriting ? 1 : 0, onBack: form.backToForm, isHeld: false });
   const [{ clientId, clientName }] = bookings as [(typeof bookings)[0]];
   const leftOut = bookings.filter((booking) => !isChargeable(booking.status)).length;
   const showCommission = commissionText(money, numberFormat, language);

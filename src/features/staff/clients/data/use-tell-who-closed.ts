@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react';
-
 import { t } from '#/core/texts/t';
 import { showAlert } from '#/ui/kit/show-alert';
+import { useWasClosed } from '#/ui/kit/use-was-closed';
 
 import { clientErrorKey } from './client-error-key';
 
@@ -10,15 +9,9 @@ import { clientErrorKey } from './client-error-key';
  * closed it meanwhile, and takes it for done, gets an alert.
  */
 export function useTellWhoClosed() {
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const wasClosed = useWasClosed();
   return (clientName: string | null) => (error: unknown) => {
-    if (!isOpen.current) alertOfFailure(clientName, error);
+    if (wasClosed()) alertOfFailure(clientName, error);
   };
 }
 

@@ -30,6 +30,7 @@ import { FailureText } from '#/ui/kit/failure-text';
 import { showAlert } from '#/ui/kit/show-alert';
 import { TextButton } from '#/ui/kit/text-button';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
+import { useWasClosed } from '#/ui/kit/use-was-closed';
 import { useLeave } from '#/ui/layout/use-leave';
 
 import { ButtonLabels } from './button-labels';
@@ -52,6 +53,7 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
   const t = useT();
   const router = useRouter();
   const leave = useLeave();
+  const wasClosed = useWasClosed();
   const { editFlow } = useBusinessModules();
   // What nobody has touched here follows the server, where others may change it meanwhile.
   const [typed, setTyped] = useState<Partial<FlowMessageDraft>>({});
@@ -70,8 +72,13 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
   const hasButtons = kind === 'button';
   const field = { variables, editable: editFlow };
 
-  /** The footer tells why a write failed. */
-  const run = (write: () => Promise<unknown>) => void oneAtATime(() => write().then(leave, () => {}));
+  /** The footer tells why a write failed, or an alert whoever has left and takes it for done. */
+  const run = (write: () => Promise<unknown>) =>
+    void oneAtATime(() =>
+      write().then(leave, (error) => {
+        if (wasClosed()) showAlert({ title: t(conversationsErrorKey(error)) });
+      }),
+    );
   const save = () => {
     const allowedTokens = variables && new Set(variables.map(({ token }) => token));
     run(() => saving.mutateAsync({ key, language, kind, draft, shown, allowedTokens }));

@@ -21,18 +21,25 @@ export async function locationPermission(): Promise<LocationPermission> {
   return status === Location.PermissionStatus.DENIED && isFinal ? 'denied' : 'undetermined';
 }
 
-/** Shows the system's question, where it may still be asked. */
+/**
+ * Shows the system's question, where it may still be asked. When the whole device's location is off, Android then asks
+ * to turn it on: only here, or each look for the position would.
+ */
 export async function askForLocation(): Promise<boolean> {
   // A browser that is allowed to tell, but can't, says the status alone.
   const { status } = await Location.requestForegroundPermissionsAsync();
   const isAllowed = status === Location.PermissionStatus.GRANTED;
   isAllowedByPage = isAllowed && !(await Location.getForegroundPermissionsAsync()).granted;
+  if (isAllowed) await Location.enableNetworkProviderAsync().catch(() => {});
   return isAllowed;
 }
 
 /** Where the device is now. May take long, or for ever. */
 export async function currentPosition(): Promise<Position> {
-  const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced });
+  const { coords } = await Location.getCurrentPositionAsync({
+    accuracy: Location.Accuracy.Balanced,
+    mayShowUserSettingsDialog: false,
+  });
   return { latitude: coords.latitude, longitude: coords.longitude };
 }
 
@@ -41,7 +48,7 @@ export async function roughPosition(maxAgeMs: number): Promise<Position> {
   const last = await Location.getLastKnownPositionAsync({ maxAge: maxAgeMs });
   if (last) return last.coords;
   // A browser would by itself be content with a position of any age.
-  const options = { accuracy: Location.Accuracy.Low, maximumAge: maxAgeMs };
+  const options = { accuracy: Location.Accuracy.Low, maximumAge: maxAgeMs, mayShowUserSettingsDialog: false };
   return (await Location.getCurrentPositionAsync(options)).coords;
 }
 

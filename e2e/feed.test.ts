@@ -60,3 +60,27 @@ test('a long feed stays where it is read while its oldest posts go, and begins a
   expect(requests().at(-1)?.body).toMatchObject({ cursor: null });
   await expect(page.getByTestId(`post-card-${newest.id}`)).toBeInViewport();
 });
+
+test('who mutes a company goes on reading what is left in view', async ({ page, server, returnAs }) => {
+  const { world } = server;
+  const postsOf = (companyId: string) =>
+    world.posts.filter((post) => post.companyId === companyId && !post.expiresAt && !post.isHidden);
+  const [read, ...others] = postsOf('estudio-norte');
+  const [first, muted] = postsOf('taller-lila');
+  world.posts = [first!, read!, muted!, ...others].map((post, at) => ({
+    ...post,
+    createdAt: new Date(Date.now() - at * 60_000).toISOString(),
+  }));
+  await returnAs('ana');
+  await page.mouse.move(195, 400);
+  const topOf = async (id: string) => (await page.getByTestId(`post-card-${id}`).boundingBox())?.y ?? 0;
+  await expect(async () => {
+    await page.mouse.wheel(0, ((await topOf(muted!.id)) || 900) - 400);
+    expect(Math.abs((await topOf(muted!.id)) - 400)).toBeLessThan(20);
+  }).toPass();
+  const top = await topOf(read!.id);
+  await page.getByTestId(`post-moderate-${muted!.id}`).click();
+  await page.getByTestId('moderation-mute').click();
+  await expect(page.getByTestId(`post-card-${muted!.id}`)).toHaveCount(0);
+  await expect.poll(async () => Math.abs((await topOf(read!.id)) - top)).toBeLessThan(2);
+});

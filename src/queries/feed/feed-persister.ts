@@ -17,6 +17,11 @@ export function following({ nextCursor, categories, companies }: FeedPage): Foll
   return nextCursor && { ...nextCursor, categories, companies };
 }
 
+/** What stays of a long feed. */
+export function latestPages(feed: Feed | undefined): Feed | undefined {
+  return feed && { pages: feed.pages.slice(-MAX_PAGES), pageParams: feed.pageParams.slice(-MAX_PAGES) };
+}
+
 /** Reads and stores a feed so that people find in it again what they read, like and save. */
 export function feedPersister(
   readPage: (after: Following) => Promise<FeedPage>,
@@ -40,6 +45,12 @@ async function readOn(
   const read = postsBeingRead().filter(({ id }) => holds(before.pages, id));
   const pages = [...feed.pages];
   const pageParams = [...feed.pageParams];
+  // Read to its end, a feed has a page more. Once others follow that one, it goes unless it is being read.
+  const isRefresh = pages.length === before.pages.length;
+  const last = pages.slice(MAX_PAGES);
+  if (isRefresh && last.some(following) && !read.some(({ id }) => holds(last, id))) {
+    pages.length = pageParams.length = MAX_PAGES;
+  }
   while (pages.length < MAX_PAGES) {
     const next = following(pages.at(-1)!);
     // Past its time it isn't there any more.

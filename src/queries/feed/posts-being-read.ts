@@ -3,7 +3,7 @@ import { type RefObject, useEffect } from 'react';
 
 import type { FeedPost } from '#/modules/feed';
 
-type PostList = RefObject<Pick<LegendListRef, 'getState'> | null>;
+type PostList = RefObject<Pick<LegendListRef, 'getState' | 'anchorVisibleContent'> | null>;
 
 const lists = new Set<PostList>();
 
@@ -22,4 +22,15 @@ export function postsBeingRead(): FeedPost[] {
     const post = state && state.scroll > 0 ? (state.data[state.end] as FeedPost | undefined) : undefined;
     return post ?? [];
   });
+}
+
+/** Before a company's posts go: where one of them is the next to be read, lists don't keep their place by themselves. */
+export function keepPlaceWithout(companyId: string): void {
+  for (const { current: list } of lists) {
+    const state = list?.getState();
+    if (!state || state.scroll <= 0) continue;
+    const inView: FeedPost[] = state.data.slice(state.start, state.end + 1);
+    const staying = inView.find((post) => post.companyId !== companyId);
+    if (staying) list?.anchorVisibleContent({ key: staying.id });
+  }
 }

@@ -85,8 +85,8 @@ test('of a long feed eight pages stay, with the categories that only the first o
   expect(before).toHaveLength(16);
 
   await scrollOn();
+  await waitFor(() => expect(ids()).toEqual(posts.slice(2, 18).map(({ id }) => id)));
   const after = shown();
-  expect(ids()).toEqual(posts.slice(2, 18).map(({ id }) => id));
   after.slice(0, 14).forEach((post, at) => expect(post).toBe(before[at + 2]));
   expect(feed().pages?.[0]?.categories).toEqual(CATEGORIES);
   const photos = after.slice(-2).map(({ images: [photo] }) => postImageUrl(photo!.id, photo!.photoBlobId));
@@ -97,6 +97,26 @@ test('of a long feed eight pages stay, with the categories that only the first o
   expect(cursors()).toEqual([null]);
   await waitFor(() => expect(ids()).toEqual(['1', '2']));
   expect(list.current.scrollToOffset).toHaveBeenCalledWith({ offset: 0, animated: false });
+});
+
+test('the short last page of a long feed takes none away above the reader', async () => {
+  posts = posts.slice(0, 17);
+  const { shown, scrollOn } = showFeed('short');
+  await waitFor(() => expect(shown()).toHaveLength(2));
+  for (let count = 2; count <= 9; count++) await scrollOn();
+  await act(() => new Promise((drawn) => setTimeout(drawn, 10)));
+  expect(shown()).toHaveLength(17);
+});
+
+test('a refresh of a feed that was read to its end takes away none of its first posts', async () => {
+  posts = posts.slice(0, 18);
+  const { shown, ids, scrollOn } = showFeed('end');
+  await waitFor(() => expect(shown()).toHaveLength(2));
+  for (let count = 2; count <= 9; count++) await scrollOn();
+  posts = [feedPost('new'), ...posts];
+  await act(() => client.refetchQueries({ queryKey: ['feed'] }));
+  await act(() => new Promise((drawn) => setTimeout(drawn, 10)));
+  expect(ids().slice(0, 3)).toEqual(['new', '1', '2']);
 });
 
 test('only what changed is a new object, after a like and after a refresh that brings a new post', async () => {
@@ -121,7 +141,9 @@ test('a refresh reads on until the post that is being read is there again', asyn
   await waitFor(() => expect(ids()).toHaveLength(2));
   await scrollOn();
   const state = { scroll: 900, data: posts, end: 3 };
-  const { unmount } = renderHook(() => useReadPosts({ current: { getState: () => state as never } }));
+  const { unmount } = renderHook(() =>
+    useReadPosts({ current: { getState: () => state as never, anchorVisibleContent: () => undefined } }),
+  );
   posts = [feedPost('new 1'), feedPost('new 2'), feedPost('new 3'), ...posts];
   await act(() => client.refetchQueries({ queryKey: ['feed'] }));
   await waitFor(() => expect(ids()).toEqual(['new 1', 'new 2', 'new 3', '1', '2', '3', '4', '5']));

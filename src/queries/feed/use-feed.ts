@@ -1,5 +1,5 @@
-import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { skipToken, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useContainer } from '#/container/use-container';
 import {
@@ -11,7 +11,7 @@ import {
 } from '#/modules/feed';
 import { useHiddenContent } from '#/modules/moderation';
 
-import { feedPersister, type Following, following, MAX_PAGES } from './feed-persister';
+import { feedPersister, type Following, following, latestPages, MAX_PAGES } from './feed-persister';
 import { feedQueryKey } from './feed-query-key';
 
 /** The pages of a feed, as the consumer is to see them. Without a scope there are none yet. */
@@ -28,7 +28,6 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
     queryFn: scope ? ({ pageParam }) => readPage(scope, pageParam) : skipToken,
     initialPageParam: null as Following | null,
     getNextPageParam: following,
-    maxPages: MAX_PAGES,
     staleTime: 60_000,
     gcTime: 30 * 60_000,
     persister: feedPersister((after) => readPage(scope!, after)),
@@ -36,6 +35,15 @@ export function useFeed(scope: FeedScope | null, categoryId: string | null) {
     structuralSharing: sharePages,
   });
   const { data, isPending, isError, isFetching, hasNextPage, fetchNextPage: fetchNext } = feed;
+
+  // The oldest page goes once the newest is there, and none for the last one, which may be short: phones keep the
+  // reader's place when posts go from above, but only while as many are left below.
+  const isTooLong = hasNextPage && data !== undefined && data.pages.length > MAX_PAGES;
+  const client = useQueryClient();
+  const dropOldest = useEffectEvent(() => client.setQueryData(feedQueryKey(scope, categoryId), latestPages));
+  useEffect(() => {
+    if (isTooLong) dropOldest();
+  }, [isTooLong]);
 
   // All of the newest page may be hidden: nobody can scroll on from there.
   const newest = data?.pages.at(-1);

@@ -3,6 +3,7 @@ import { useMutation, useQuery } from '@tanstack/react-query';
 import { useContainer } from '#/container/use-container';
 import { persistShown } from '#/core/query/query-persister';
 import { useSessionStore } from '#/core/sessions/session-store';
+import { keepPlaceWithout } from '#/queries/feed/posts-being-read';
 
 export const FOLLOWED_COMPANY_IDS_QUERY_KEY = ['catalog', 'followed-company-ids'];
 
@@ -28,6 +29,7 @@ export function useToggleFollowCompany() {
   const queryKey = FOLLOWED_COMPANY_IDS_QUERY_KEY;
   return useMutation({
     onMutate: async (toggle: FollowToggle, { client }) => {
+      if (!toggle.follow) keepPlaceWithout(toggle.companyId);
       // What is being read may be older than the toggle.
       await client.cancelQueries({ queryKey });
       client.setQueryData<string[]>(queryKey, (ids) => withFollow(ids, toggle));

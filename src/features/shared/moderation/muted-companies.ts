@@ -4,6 +4,7 @@ import { useContainer } from '#/container/use-container';
 import { compareTexts } from '#/core/compare-texts';
 import { useLocalFirst } from '#/core/query/use-local-first';
 import { useModerationStore } from '#/modules/moderation';
+import { keepPlaceWithout } from '#/queries/feed/posts-being-read';
 
 export const MUTED_COMPANIES_QUERY_KEY = ['moderation', 'muted-companies'];
 
@@ -33,7 +34,10 @@ export function useToggleMuteCompany() {
   const { pendingActions } = useContainer();
   const { setMuted } = useModerationStore.getState();
   return useMutation({
-    onMutate: ({ companyId, muted }) => setMuted(companyId, muted),
+    onMutate: ({ companyId, muted }) => {
+      if (muted) keepPlaceWithout(companyId);
+      setMuted(companyId, muted);
+    },
     mutationFn: ({ companyId, muted }: { companyId: string; muted: boolean }) =>
       pendingActions.enqueue('mute', companyId, muted),
     onError: (_error, { companyId, muted }) => setMuted(companyId, !muted),

@@ -20,6 +20,8 @@ test.each([
   ['01/05/2026, 12:00\u202fPM', 720],
   ['01/05/2026, 11:00 PM', 1380],
 ])('phones that write "%s" mean minute %i', (written, minutes) => {
-  jest.spyOn(Date.prototype, 'toLocaleString').mockReturnValue(written);
-  expect(companyClock('America/Bogota')).toEqual({ today: '2026-01-05', minutes });
+  const format = { format: () => written } as unknown as Intl.DateTimeFormat;
+  jest.spyOn(Intl, 'DateTimeFormat').mockReturnValue(format);
+  // A time zone of its own: the format of each is kept.
+  expect(companyClock(written)).toEqual({ today: '2026-01-05', minutes });
 });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage, useT } from '#/core/texts/use-t';
+import { pressBeside } from '#/platform/press-beside';
 import { monthOf, monthRange, shiftMonth, type YearMonth } from '#/ui/format/calendar';
 import { monthLabel } from '#/ui/format/date-labels';
 import { AppText } from '#/ui/kit/app-text';
@@ -137,9 +138,8 @@ export function DateCard(props: DateCardProps) {
       </View>
       {/* It lies behind but comes later, so that the keyboard's focus starts in the card. */}
       <Pressable
+        {...pressBeside(onClose)}
         aria-label={t('quorvane.datepicker.close')}
-        tabIndex={-1}
-        onPress={onClose}
         testID="date-card-backdrop"
         style={styles.backdrop}
       />

@@ -53,3 +53,12 @@ test('a missing date is told as such, and today can be chosen', () => {
   fireEvent.press(screen.getByText('Hoy'));
   expect(onChange).toHaveBeenCalledWith('2028-02-29');
 });
+
+test('a screen reader closes the calendar, which lies over the middle of what it presses', () => {
+  const onChange = jest.fn();
+  show(<DateField label="Hasta" value={null} today="2028-02-29" onChange={onChange} />);
+  press('Hasta: —');
+  fireEvent(screen.getByLabelText('Cerrar el calendario'), 'accessibilityTap');
+  expect(screen.queryByText('Febrero de 2028')).toBeNull();
+  expect(onChange).not.toHaveBeenCalled();
+});

@@ -31,7 +31,8 @@ export function Stepper(props: StepperProps) {
   return (
     <View
       accessible
-      role="slider"
+      // VoiceOver can't change a "slider".
+      accessibilityRole="adjustable"
       aria-label={label}
       aria-valuemin={min}
       aria-valuemax={max}

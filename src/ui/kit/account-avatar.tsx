@@ -30,7 +30,9 @@ export function AccountAvatar({ photo, name, size, style }: AccountAvatarProps) 
           style={styles.photo}
         />
       ) : (
-        <Text style={[styles.initial, { fontSize: size * 0.42 }]}>{initial}</Text>
+        <Text aria-hidden style={[styles.initial, { fontSize: size * 0.42 }]}>
+          {initial}
+        </Text>
       )}
     </View>
   );

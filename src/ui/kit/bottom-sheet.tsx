@@ -5,6 +5,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
+import { pressBeside } from '#/platform/press-beside';
 import { FORM_MAX_WIDTH } from '#/ui/layout/centered-screen';
 import { useOpenSheet } from '#/ui/layout/open-sheets';
 import { makeStyles } from '#/ui/theme/make-styles';
@@ -66,9 +67,8 @@ export function BottomSheet(props: BottomSheetProps) {
           <FormArea>{children}</FormArea>
         </Animated.View>
         <Pressable
+          {...pressBeside(onClose)}
           aria-label={t('quorvane.common.close')}
-          tabIndex={-1}
-          onPress={onClose}
           testID={backdropTestID}
           style={styles.backdrop}
         />

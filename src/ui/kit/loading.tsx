@@ -25,7 +25,8 @@ export function Loading({ afterMs = 300, color, inline = false, style, testID }:
     <View style={[!inline && styles.middle, style]}>
       {isSlow && (
         <ActivityIndicator
-          aria-label={t('quorvane.common.one-moment')}
+          // Phones' spinners know no `aria-label`.
+          accessibilityLabel={t('quorvane.common.one-moment')}
           color={color ?? textMuted}
           testID={testID}
         />

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import {
+  Platform,
   Pressable as PlatformPressable,
   type PressableProps as PlatformPressableProps,
   type StyleProp,
@@ -32,7 +33,8 @@ export function Pressable({ role = 'button', selected, onPress, style, ...props 
     <PlatformPressable
       {...(selected !== undefined && stateOf(role, selected))}
       {...props}
-      role={role}
+      // VoiceOver knows no tabs.
+      role={role === 'tab' && Platform.OS === 'ios' ? 'button' : role}
       onPress={(event) => {
         // A link must not be followed by the browser either.
         if (isStrayPress(event, props['aria-label'])) event.preventDefault();

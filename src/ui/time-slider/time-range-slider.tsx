@@ -125,6 +125,8 @@ export function TimeRangeSlider(props: TimeRangeSliderProps) {
       onAccessibilityAction={({ nativeEvent }) =>
         actions.find(({ name }) => name === nativeEvent.actionName)?.run()
       }
+      // A double tap would press the middle of the track.
+      onAccessibilityTap={() => {}}
       testID={testID}
     >
       <TimeTrack

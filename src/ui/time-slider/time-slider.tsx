@@ -70,7 +70,8 @@ export function TimeSlider(props: TimeSliderProps) {
   return (
     <View
       accessible
-      role="slider"
+      // VoiceOver can't change a "slider".
+      accessibilityRole="adjustable"
       aria-label={accessibilityLabel}
       aria-valuemin={bar.min}
       aria-valuemax={bar.max}
@@ -78,6 +79,8 @@ export function TimeSlider(props: TimeSliderProps) {
       aria-valuetext={text ?? ''}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      // A double tap would press the middle of the track.
+      onAccessibilityTap={() => {}}
       {...arrowKeys(step)}
       testID={testID}
     >

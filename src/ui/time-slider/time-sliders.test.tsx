@@ -45,7 +45,7 @@ test('a screen reader chooses a start', () => {
   expect(screen.queryByTestId('start-value')).toBeNull();
   act('start', 'increment');
   screen.rerender(<TimeSlider {...props} value={600} />);
-  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text: '10:00 – 10:45' });
+  expect(screen.getByRole('adjustable')).toHaveAccessibilityValue({ text: '10:00 – 10:45' });
   act('start', 'decrement');
   expect(onChange.mock.calls).toEqual([[540], [585]]);
 });

@@ -87,7 +87,7 @@ function OpenSheet({ request, onClose }: { request: JoinSheetRequest; onClose: (
     >
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.bell}>
-          <Ionicons name="notifications-outline" size={28} color={booking.accent} />
+          <Ionicons aria-hidden name="notifications-outline" size={28} color={booking.accent} />
         </View>
         <AppText role="heading" variant="title" style={styles.title}>
           {t('quorvane.waitlist.sheet-title')}

@@ -165,7 +165,7 @@ function Answers({ visit }: { visit: Visit }) {
     <View style={styles.answers}>
       {status === 'pending' && !mayConfirm && confirmationOpensAt && (
         <View style={styles.confirmLater} testID="visit-confirm-later">
-          <Ionicons name="time-outline" size={20} color={colors.infoText} />
+          <Ionicons aria-hidden name="time-outline" size={20} color={colors.infoText} />
           <AppText variant="small" style={styles.confirmLaterText}>
             {t('quorvane.visit.confirm-opens', {
               when: formatVisitInstant(confirmationOpensAt, now, language),

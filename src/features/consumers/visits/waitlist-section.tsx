@@ -102,7 +102,7 @@ function EntryDetails({ entry }: { entry: WaitlistEntry }) {
         </View>
       ) : (
         <View style={styles.line}>
-          <Ionicons name="time-outline" size={16} color={colors.textMuted} />
+          <Ionicons aria-hidden name="time-outline" size={16} color={colors.textMuted} />
           <AppText variant="small" tone="muted" style={styles.fill}>
             {t('quorvane.waitlist.waiting')}
           </AppText>

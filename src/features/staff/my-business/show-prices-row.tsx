@@ -20,7 +20,7 @@ export function ShowPricesRow({ companyId, showPrices }: ShowPricesRowProps) {
   const title = t('quorvane.business.show-prices');
   return (
     <BusinessRow
-      left={<Ionicons name="pricetag-outline" size={22} color={text} />}
+      left={<Ionicons aria-hidden name="pricetag-outline" size={22} color={text} />}
       title={title}
       subtitle={t('quorvane.business.show-prices-hint')}
       right={

@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
 import { keepFocus } from '#/platform/keep-focus';
+import { pressBeside } from '#/platform/press-beside';
 import { Pressable } from '#/ui/kit/pressable';
 import { Text } from '#/ui/kit/text';
 import { TextInput } from '#/ui/kit/text-input';
@@ -65,7 +66,16 @@ export function TextEditOverlay({ initial, onDone, ref }: TextEditOverlayProps) 
   const toggle = TOGGLE_LOOKS[background];
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <View style={[styles.bar, { paddingTop: insets.top + spacing.sm }]}>
+      <View
+        style={[
+          styles.bar,
+          {
+            paddingTop: insets.top + spacing.sm,
+            paddingLeft: insets.left + spacing.lg,
+            paddingRight: insets.right + spacing.lg,
+          },
+        ]}
+      >
         <View {...keepFocus}>
           <Pressable
             onPress={() => change({ background: nextBackground(background) })}
@@ -84,9 +94,8 @@ export function TextEditOverlay({ initial, onDone, ref }: TextEditOverlayProps) 
       <View style={styles.area}>
         <Pressable
           {...keepFocus}
+          {...pressBeside(commit)}
           aria-label={t('quorvane.common.done')}
-          tabIndex={-1}
-          onPress={commit}
           testID="text-overlay-area"
           style={styles.beside}
         />
@@ -124,10 +133,10 @@ export function TextEditOverlay({ initial, onDone, ref }: TextEditOverlayProps) 
         </View>
       </View>
 
-      <View {...keepFocus} style={{ paddingBottom: insets.bottom }}>
+      <View {...keepFocus} style={[styles.looks, { paddingBottom: insets.bottom }]}>
         <TextLookRows block={block} onChange={change} />
       </View>
-      <View {...keepFocus} style={[styles.size, { top: insets.top + 90 }]}>
+      <View {...keepFocus} style={[styles.size, { top: insets.top + 90, left: insets.left + 14 }]}>
         <VerticalSizeSlider
           value={fontSize}
           min={TEXT_BLOCK_MIN_FONT_SIZE}
@@ -149,12 +158,7 @@ const TOGGLE_LOOKS = {
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: 'rgba(0,0,0,0.6)' },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: spacing.lg,
-  },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   toggle: {
     minWidth: 34,
     minHeight: 34,
@@ -180,5 +184,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   measured: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
-  size: { position: 'absolute', left: 14, width: 36 },
+  // Where the keyboard leaves little room, the slider reaches down to them.
+  looks: { zIndex: 1 },
+  size: { position: 'absolute', width: 36 },
 });

@@ -36,7 +36,8 @@ export function VerticalSizeSlider({
   return (
     <View
       accessible
-      role="slider"
+      // VoiceOver can't change a "slider".
+      accessibilityRole="adjustable"
       aria-label={label}
       aria-valuemin={min}
       aria-valuemax={max}

@@ -24,7 +24,7 @@ export function BookingDone({ company, onBack }: { company: string; onBack: () =
   return (
     <ScrollView style={shared.screen} contentContainerStyle={styles.center} testID="booking-done">
       <Animated.View entering={ZoomIn.duration(350)}>
-        <Ionicons name="checkmark-circle" size={72} color={colors.available} />
+        <Ionicons aria-hidden name="checkmark-circle" size={72} color={colors.available} />
       </Animated.View>
       <Text role="heading" style={styles.title}>
         {title}

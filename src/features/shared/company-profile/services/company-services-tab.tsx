@@ -36,7 +36,8 @@ export function CompanyServicesTab({ profile, isOwner }: CompanyServicesTabProps
   }
   return (
     <PricesVisibleProvider visible={company?.showPrices ?? true}>
-      <View style={styles.menu} testID="company-profile-services">
+      {/* TalkBack would read the names of all categories as one. */}
+      <View importantForAccessibility="no" style={styles.menu} testID="company-profile-services">
         {menu.map(({ category, services }) => (
           <View key={category?.id ?? ''}>
             <AppText

@@ -50,7 +50,8 @@ export function AgendaNewBooking({ access, start }: AgendaNewBookingProps) {
   return (
     <ScrollPage title={title} testID="new-booking">
       {note && <OfflineStrip text={t(note)} testID="agenda-offline" />}
-      <View style={styles.sections} testID="new-booking">
+      {/* TalkBack would read all its texts as one. */}
+      <View importantForAccessibility="no" style={styles.sections} testID="new-booking">
         <ClientChoice companyId={companyId} form={form} />
         <ArtistChoice form={form} />
         {form.employeeId && <ServiceChoice form={form} currency={currency} />}

@@ -60,7 +60,7 @@ export function ChargeRowCard(props: ChargeRowCardProps) {
                 {isReadable ? money(chargedAmount) : '—'}
               </AppText>
               {alreadyCharged ? (
-                <Ionicons name="checkmark-circle" size={20} color={colors.success} />
+                <Ionicons aria-hidden name="checkmark-circle" size={20} color={colors.success} />
               ) : (
                 <Ionicons name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={colors.textMuted} />
               )}

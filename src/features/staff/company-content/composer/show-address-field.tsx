@@ -27,7 +27,9 @@ export function ShowAddressField({ address, value, onChange, isDefault }: ShowAd
           tone={value ? 'success' : 'default'}
           subtitle={address}
           subtitleLines={2}
-          left={<Ionicons name="location-outline" size={22} color={value ? success : textMuted} />}
+          left={
+            <Ionicons aria-hidden name="location-outline" size={22} color={value ? success : textMuted} />
+          }
           right={<Switch label={label} value={value} onChange={onChange} testID="new-post-show-address" />}
         />
       </BusinessCard>

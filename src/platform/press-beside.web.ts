@@ -1,0 +1,3 @@
+export function pressBeside(onPress: () => void): object {
+  return { onPress, tabIndex: -1 };
+}

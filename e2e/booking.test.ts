@@ -107,9 +107,16 @@ test('a full day leads to the waiting list, and a refused booking back to the ti
 }) => {
   const fullDay = openDay(salon(server, 'estudio-norte'), 3);
   await returnAs('ana', { path: '/agendar/estudio-norte?serviceId=corte&employeeId=marta' });
-  await chooseDay(page, openDay(salon(server, 'estudio-norte'), 4));
-  await expect(page.getByTestId('booking-busy-corte-09:00')).toBeAttached();
-  await expect(page.getByTestId(/booking-time-corte/).first()).toBeInViewport({ ratio: 1 });
+  // First on a phone on its side.
+  for (const size of [
+    { width: 568, height: 320 },
+    { width: 390, height: 844 },
+  ]) {
+    await page.setViewportSize(size);
+    await chooseDay(page, openDay(salon(server, 'estudio-norte'), 4));
+    await expect(page.getByTestId('booking-busy-corte-09:00')).toBeAttached();
+    await expect(page.getByTestId(/booking-time-corte/).first()).toBeInViewport({ ratio: 1 });
+  }
   await chooseDay(page, fullDay);
   await expect(page.getByText('Este día está lleno. Toca una hora')).toBeVisible();
   for (const title of ['¡Listo, estás en la lista de espera!', 'Ya estabas en esta lista de espera']) {

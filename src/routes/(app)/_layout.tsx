@@ -1,17 +1,21 @@
 import { Stack } from 'expo-router';
 
 import { FocusReturn } from '#/platform/focus-return';
-import { centeredScreen } from '#/ui/layout/centered-screen';
+import { CenteredScreen } from '#/ui/layout/centered-screen';
+
+const CENTERED = ['new-post', 'edit-caption/[postId]'];
 
 export default function AppLayout() {
   return (
     <Stack
       screenOptions={{ headerShown: false }}
-      screenLayout={({ children }) => <FocusReturn>{children}</FocusReturn>}
+      screenLayout={({ route, children }) => (
+        <FocusReturn>
+          {CENTERED.includes(route.name) ? <CenteredScreen>{children}</CenteredScreen> : children}
+        </FocusReturn>
+      )}
     >
       <Stack.Screen name="(tabs)" />
-      <Stack.Screen name="new-post" options={centeredScreen} />
-      <Stack.Screen name="edit-caption/[postId]" options={centeredScreen} />
     </Stack>
   );
 }

@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
+import { type DimensionValue, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { keyboardScrollProps } from '#/platform/keyboard';
+import { useKeyboardVisible } from '#/ui/keyboard-toolbar/use-keyboard-visible';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { TextButton } from '#/ui/kit/text-button';
@@ -32,6 +33,9 @@ export function ClientSheet(props: ClientSheetProps) {
   const t = useT();
   // Its content goes at once when it closes; the sheet keeps its size until it has slid out.
   const [height, setHeight] = useState<number>();
+  // Above the keyboard of a phone that lies on its side, there is room for the fields or for the footer.
+  const isLow = useWindowDimensions().height < 500;
+  const hidesFooter = useKeyboardVisible() && isLow;
   return (
     <BottomSheet
       visible={visible}
@@ -58,7 +62,7 @@ export function ClientSheet(props: ClientSheetProps) {
       ) : (
         children
       )}
-      {visible && footer ? <View style={styles.footer}>{footer}</View> : null}
+      {visible && footer ? <View style={[styles.footer, hidesFooter && styles.hidden]}>{footer}</View> : null}
     </BottomSheet>
   );
 }
@@ -77,4 +81,5 @@ const styles = StyleSheet.create({
   body: { marginHorizontal: -spacing.lg },
   content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: 2 },
   footer: { gap: spacing.md },
+  hidden: { display: 'none' },
 });

@@ -37,7 +37,6 @@ export function OptionChips(props: OptionChipsProps) {
       <SideScroller
         role={role === 'radio' ? 'radiogroup' : 'group'}
         chosen={chosen}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.chips}
         testID={`${testID}-row`}
       >

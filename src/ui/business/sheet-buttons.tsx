@@ -44,9 +44,9 @@ export function SheetButtons(props: SheetButtonsProps) {
   );
 }
 
-// What is done may take more words than leaving it.
+// What is done may take more words than leaving it. In large text it stands below.
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  cancel: { flex: 2 },
-  save: { flex: 3 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  cancel: { flexGrow: 2, minWidth: '38%' },
+  save: { flexGrow: 3, flexBasis: '58%' },
 });

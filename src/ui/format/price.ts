@@ -9,7 +9,9 @@ const formats = new Map<string, Intl.NumberFormat>();
  * that the company keeps take `formatMoney`.
  */
 export function formatPrice(amount: number, currency: string): string {
-  const decimals = Number.isInteger(roundToCents(amount)) ? 0 : 2;
+  // Rounded here: iPhones round an exact half to the even cent.
+  const rounded = roundToCents(amount);
+  const decimals = Number.isInteger(rounded) ? 0 : 2;
   const key = `${currency}${decimals}`;
   try {
     // Made once: that takes much longer than using it.
@@ -22,7 +24,7 @@ export function formatPrice(amount: number, currency: string): string {
         maximumFractionDigits: decimals,
       });
     formats.set(key, format);
-    return format.format(amount);
+    return format.format(rounded);
   } catch {
     // A code that isn't three letters is refused.
     return `${amount.toFixed(decimals).replace('.', ',')} ${currencySymbol(currency)}`;

@@ -62,7 +62,10 @@ const useStyles = makeStyles((colors) => ({
   },
   wrapping: { flexWrap: 'wrap' },
   item: {
-    flex: 1,
+    // Beside `flex`, phones take no basis from `fitted`.
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
     minHeight: 40,
     borderRadius: 9,
     paddingHorizontal: 6,

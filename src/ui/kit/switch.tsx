@@ -27,6 +27,8 @@ export function Switch({ label, value, onChange, disabled = false, testID }: Swi
       testID={testID}
       trackColor={{ true: colors.success, false: colors.borderStrong }}
       thumbColor={colors.onMedia}
+      // Else the iPhone's lies at the top of its row.
+      style={{ alignSelf: 'auto' }}
       {...inBrowsers}
     />
   );

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { makeStyles } from '#/ui/theme/make-styles';
 
-import { centeredScreen } from './centered-screen';
+import { CenteredScreen } from './centered-screen';
 import { OpenSheetsContext } from './open-sheets';
 import { useWindowClass } from './window-class';
 
@@ -33,9 +33,9 @@ export function MasterDetail({ master, detail, paneRef, masterWidth = 380 }: Mas
       </View>
       {(hasRoom || openSheets > 0) && (
         <View ref={paneRef} style={hasRoom ? styles.fill : styles.unseen} testID="master-detail-detail">
-          <View style={[styles.fill, centeredScreen.contentStyle]}>
+          <CenteredScreen>
             <OpenSheetsContext value={setOpenSheets}>{detail}</OpenSheetsContext>
-          </View>
+          </CenteredScreen>
         </View>
       )}
     </View>

@@ -33,7 +33,14 @@ export function SideScroller({ chosen, children, ...props }: SideScrollerProps) 
 
   return (
     <View ref={frame}>
-      <ScrollView {...props} ref={scroller} horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        {...props}
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollsToTop={false}
+      >
         <View ref={origin} style={styles.origin} />
         {children}
       </ScrollView>

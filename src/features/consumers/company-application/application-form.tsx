@@ -173,7 +173,7 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
           style={styles.handle}
           testID="application-instagram"
         />
-        <AppText aria-hidden tone="secondary" style={styles.atSign}>
+        <AppText aria-hidden tone="secondary" maxFontSizeMultiplier={1.2} style={styles.atSign}>
           @
         </AppText>
       </View>
@@ -193,5 +193,5 @@ export function ApplicationForm({ application, categories, onReadCategories }: A
 const styles = StyleSheet.create({
   handle: { paddingLeft: 34 },
   // In the middle of the field's height.
-  atSign: { position: 'absolute', left: 14, bottom: 0, lineHeight: 50 },
+  atSign: { position: 'absolute', left: 14, bottom: 15, lineHeight: 20 },
 });

@@ -39,6 +39,7 @@ export function CompanyStrip({ title, companies, testID }: CompanyStripProps) {
           ref={list}
           horizontal
           showsHorizontalScrollIndicator={false}
+          scrollsToTop={false}
           keyboardShouldPersistTaps="handled"
           windowSize={LIST_WINDOW}
           data={companies}

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSessionStore } from '#/core/sessions/session-store';
 import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
+import { ButtonRow } from '#/ui/business/button-row';
 import { AccountAvatar } from '#/ui/kit/account-avatar';
 import { AppText } from '#/ui/kit/app-text';
 import { Button } from '#/ui/kit/button';
@@ -44,7 +45,7 @@ export function ProfileHeader({ counts }: ProfileHeaderProps) {
           </View>
         )}
       </View>
-      <View style={styles.buttons}>
+      <ButtonRow wraps>
         <Button
           title={t('quorvane.company.edit-profile')}
           variant="secondary"
@@ -60,7 +61,7 @@ export function ProfileHeader({ counts }: ProfileHeaderProps) {
           style={styles.button}
           testID="personal-profile-settings"
         />
-      </View>
+      </ButtonRow>
     </View>
   );
 }
@@ -82,6 +83,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   counter: { flex: 1, alignItems: 'center' },
   city: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  buttons: { flexDirection: 'row', gap: spacing.sm },
-  button: { flex: 1, minHeight: 44, paddingHorizontal: spacing.sm, paddingVertical: spacing.sm },
+  button: { minHeight: 44, paddingHorizontal: spacing.sm, paddingVertical: spacing.sm },
 });

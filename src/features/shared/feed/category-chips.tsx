@@ -28,12 +28,7 @@ export const CategoryChips = memo(function CategoryChips(props: CategoryChipsPro
     ...(categories ?? []).map((category) => ({ id: category.id, label: categoryLabel(category, language) })),
   ];
   return (
-    <SideScroller
-      chosen={chosen}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.chips}
-      testID={testID}
-    >
+    <SideScroller chosen={chosen} contentContainerStyle={styles.chips} testID={testID}>
       {choices.map(({ id, label }) => (
         <Chip
           key={id}

@@ -47,6 +47,7 @@ export function StoriesBar({ groups, onOpenCompany }: StoriesBarProps) {
             ref={list}
             horizontal
             showsHorizontalScrollIndicator={false}
+            scrollsToTop={false}
             windowSize={LIST_WINDOW}
             data={shown}
             keyExtractor={({ companyId }) => companyId}

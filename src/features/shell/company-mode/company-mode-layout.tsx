@@ -1,4 +1,5 @@
 import { Tabs } from 'expo-router/js-tabs';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { StartupPlaceholder } from '#/container/startup-placeholder';
 import { useBrowserTabs } from '#/features/shell/browser-tabs';
@@ -27,6 +28,7 @@ export function CompanyModeLayout() {
   const rights = useCompanyRights();
   const hiddenRoutes = hiddenTabs(rights);
   const windowClass = useWindowClass();
+  const insets = useSafeAreaInsets();
   const browserTabs = useBrowserTabs(firstScreens);
   useAgendaRealtime(session?.companyId ?? null);
   useCompanyModulesSync(session?.companyId ?? null);
@@ -41,7 +43,11 @@ export function CompanyModeLayout() {
       <Tabs
         backBehavior="history"
         {...browserTabs}
-        screenOptions={{ headerShown: false, tabBarPosition: hasRail ? 'left' : 'bottom' }}
+        screenOptions={{
+          headerShown: false,
+          tabBarPosition: hasRail ? 'left' : 'bottom',
+          sceneStyle: { paddingRight: insets.right },
+        }}
         tabBar={(props) =>
           hasRail ? (
             <AppTabRail

@@ -3,7 +3,7 @@ import { StackActions } from 'expo-router/react-navigation';
 import { type ReactNode, useCallback } from 'react';
 
 import { FocusReturn } from '#/platform/focus-return';
-import { centeredScreen } from '#/ui/layout/centered-screen';
+import { CenteredScreen } from '#/ui/layout/centered-screen';
 
 import { type CompanyTab, companyTabs, hasSubject, redirectFrom } from './company-tabs';
 import { useCompanyRights } from './use-company-rights';
@@ -12,16 +12,15 @@ export function CompanyTabStack({ tab }: { tab: CompanyTab }) {
   const centered: readonly string[] = companyTabs[tab].centered;
   return (
     <Stack
-      screenOptions={({ route }) => ({
+      screenOptions={{
         headerShown: false,
         // Days, months and times follow a finger sideways: an iPhone must lead back from the screen's edge alone.
         gestureResponseDistance: { end: 40 },
-        ...(centered.includes(route.name) && centeredScreen),
-      })}
+      }}
       screenLayout={({ route, children }) => (
         <FocusReturn>
           <GuardedScreen tab={tab} screen={route.name} hasSubject={hasSubject(route.name, route.params)}>
-            {children}
+            {centered.includes(route.name) ? <CenteredScreen>{children}</CenteredScreen> : children}
           </GuardedScreen>
         </FocusReturn>
       )}

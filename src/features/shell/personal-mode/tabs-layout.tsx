@@ -1,4 +1,5 @@
 import { Tabs } from 'expo-router/js-tabs';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBrowserTabs } from '#/features/shell/browser-tabs';
 import { ModeEntry } from '#/features/shell/mode-entry';
@@ -20,6 +21,7 @@ const personalTabs = {
 export function TabsLayout() {
   const entry = useClientModeEntry();
   const browserTabs = useBrowserTabs(personalTabs);
+  const insets = useSafeAreaInsets();
   const companyHome = companyHomeRoute(useBusinessModules());
   if (entry === 'enter-company') return <ModeEntry home={companyHome} />;
   const isHeldBack = entry !== 'client';
@@ -27,7 +29,10 @@ export function TabsLayout() {
     <HeldBackContext value={isHeldBack}>
       <Tabs
         {...browserTabs}
-        screenOptions={{ headerShown: false }}
+        screenOptions={{
+          headerShown: false,
+          sceneStyle: { paddingLeft: insets.left, paddingRight: insets.right },
+        }}
         tabBar={(props) => (isHeldBack ? null : <AppTabBar {...props} />)}
       >
         {Object.keys(personalTabs).map((tab) => (

@@ -60,7 +60,7 @@ export function UnmarkedBooking(props: UnmarkedBookingProps) {
       />
       {isBeingMarked && <Loading afterMs={0} />}
       {mayMark && !isBeingMarked && (
-        <ButtonRow>
+        <ButtonRow wraps>
           {button('completed')}
           {button('no-show')}
         </ButtonRow>

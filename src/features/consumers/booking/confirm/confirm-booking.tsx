@@ -69,7 +69,7 @@ export function ConfirmBooking({ company, draft, busy, onBack, onConfirm }: Conf
           })}
           {showPrices && (
             <View style={[styles.item, styles.total]}>
-              <Text style={[shared.name, styles.texts]}>{t('quorvane.booking.total')}</Text>
+              <Text style={[shared.name, styles.totalLabel]}>{t('quorvane.booking.total')}</Text>
               <PriceTag {...pricing.total} currency={currency} size="lg" />
             </View>
           )}
@@ -103,16 +103,20 @@ const useStyles = makeStyles(({ booking }) => ({
   visit: { gap: 2, paddingVertical: spacing.lg },
   company: { fontSize: 18, fontWeight: '800', color: booking.text },
   date: { fontSize: 15, textTransform: 'capitalize', color: booking.textMuted },
+  // In large text, prices stand below.
   item: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'flex-start',
     gap: spacing.md,
     paddingVertical: spacing.lg,
     borderTopWidth: 1,
     borderTopColor: booking.border,
   },
-  texts: { flex: 1, gap: spacing.xs },
+  texts: { flex: 1, flexBasis: 90, gap: spacing.xs },
   terms: { fontSize: 14, color: booking.textMuted },
   total: { alignItems: 'center' },
+  totalLabel: { flexGrow: 1 },
   note: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: booking.textMuted },
 }));

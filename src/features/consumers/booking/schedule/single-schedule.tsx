@@ -9,6 +9,7 @@ import { useDraftPricing } from '#/features/consumers/booking/prices/use-draft-p
 import { PriceTag } from '#/features/shared/prices/price-tag';
 import { currentDraft, durationOf } from '#/modules/booking-flow';
 import { useServiceCatalog, useServiceEmployees } from '#/queries/booking/use-service-catalog';
+import { MAX_FONT_SCALE } from '#/ui/kit/text';
 
 import { AddServiceLink } from './add-service-link';
 import { BookingFooter } from './booking-footer';
@@ -30,14 +31,17 @@ export function SingleSchedule(props: ScheduleProps) {
   const employees = useServiceEmployees(company.id, service.id).data ?? [];
   const isSettling = useSlotsSettling();
   const { promotions, ...price } = useDraftPricing(company, draft).items[service.id]!;
+  const { height, fontScale } = useWindowDimensions();
+  // On a phone on its side or in large text, the footer would leave no room for the calendar.
+  const isLow = height / Math.min(fontScale, MAX_FONT_SCALE) < 500;
   const scroller = useRef<ScrollView>(null);
+  const slotsTop = useRef(0);
   const selectDate = (date: string) => {
     onDate(date);
     // Low windows hide the day's times below the calendar.
-    scroller.current?.scrollToEnd();
+    if (isLow) scroller.current?.scrollTo({ y: slotsTop.current });
+    else scroller.current?.scrollToEnd();
   };
-  // On a phone on its side, the footer would leave no room for the calendar.
-  const isLow = useWindowDimensions().height < 500;
   const footer = (
     <BookingFooter
       meta={t('quorvane.booking.one-service-meta', { minutes: durationOf(item) })}
@@ -64,13 +68,15 @@ export function SingleSchedule(props: ScheduleProps) {
           serviceId={service.id}
         />
         <ScheduleCalendar company={company} draft={draft} onSelect={selectDate} />
-        <ServiceSlots
-          company={company}
-          draft={draft}
-          item={item}
-          onTime={onTime}
-          waitlist={!company.disabledModules.includes('waitlist')}
-        />
+        <View onLayout={({ nativeEvent }) => (slotsTop.current = nativeEvent.layout.y)}>
+          <ServiceSlots
+            company={company}
+            draft={draft}
+            item={item}
+            onTime={onTime}
+            waitlist={!company.disabledModules.includes('waitlist')}
+          />
+        </View>
         {company.allowsMultipleBookings && <AddServiceLink onPress={onAddService} />}
         {isLow && footer}
       </ScrollView>

@@ -39,16 +39,19 @@ export function PostImageCarousel({ images, postId }: PostImageCarouselProps) {
     <View testID={`post-carousel-${postId}`}>
       <View
         style={styles.square}
-        // Beneath another screen it has no width.
-        onLayout={
-          side !== undefined ? ({ nativeEvent }) => setSide(nativeEvent.layout.width || side) : undefined
-        }
+        onLayout={({ nativeEvent: { layout } }) => {
+          // Beneath another screen it has no width.
+          if (side !== undefined) setSide(layout.width || side);
+          // Turned, a phone would stay between two photos; browsers don't.
+          else if (page > 0) scroller.current?.scrollTo({ x: page * layout.width, animated: false });
+        }}
       >
         <ScrollView
           ref={scroller}
           horizontal
           pagingEnabled
           showsHorizontalScrollIndicator={false}
+          scrollsToTop={false}
           scrollEventThrottle={32}
           onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
             setPage(carouselPage(contentOffset.x, layoutMeasurement.width, images.length))

@@ -49,7 +49,7 @@ export function ClientCard({ booking }: { booking: BookingDetail }) {
         </View>
       )}
       {phone !== '' && (
-        <ButtonRow>
+        <ButtonRow wraps>
           <BusinessButton
             variant="secondary"
             icon={<Ionicons name="logo-whatsapp" size={20} color={colors.success} />}

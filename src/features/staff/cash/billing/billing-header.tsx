@@ -62,11 +62,7 @@ export function BillingHeader(props: BillingHeaderProps) {
         testID="billing-search"
       />
       {artists.length > 1 && (
-        <SideScroller
-          role="radiogroup"
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.chips}
-        >
+        <SideScroller role="radiogroup" contentContainerStyle={styles.chips}>
           {[{ id: null, name: t('quorvane.cash.billing.all-artists') }, ...artists].map(({ id, name }) => (
             <Chip
               key={id}

@@ -65,4 +65,4 @@ export function WeeklyClosuresSection({ access }: { access: AgendaAccess }) {
   );
 }
 
-const styles = StyleSheet.create({ day: { width: 92 } });
+const styles = StyleSheet.create({ day: { minWidth: 92 } });

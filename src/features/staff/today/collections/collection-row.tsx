@@ -43,7 +43,7 @@ export const CollectionRow = memo(function CollectionRow(props: CollectionRowPro
       aria-label={`${t('quorvane.cash.day.charge')} · ${clientName}`}
       onPress={() => onOpen(item)}
       testID={`collection-${item.bookingGroupId}`}
-      style={[styles.row, isNarrow && styles.wrapped, isNext && styles.next, !isOverdue && styles.upcoming]}
+      style={[styles.row, isNext && styles.next, !isOverdue && styles.upcoming]}
     >
       <AppText bold tone="secondary" style={styles.digits}>
         {startTime}
@@ -88,6 +88,7 @@ const useStyles = makeStyles((colors) => ({
   row: {
     minHeight: 56,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 10,
     marginTop: spacing.sm,
@@ -101,13 +102,12 @@ const useStyles = makeStyles((colors) => ({
   next: { borderColor: colors.primary },
   upcoming: { opacity: 0.8 },
   digits: { fontVariant: ['tabular-nums'] },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, flexBasis: 90, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   client: { flexShrink: 1 },
-  // One above the other, since the client's name needs the room.
-  tail: { alignItems: 'flex-end', gap: 6 },
+  // One above the other, since the client's name needs the room. In large text, it needs the whole line.
+  tail: { alignItems: 'flex-end', gap: 6, marginLeft: 'auto' },
   end: { alignItems: 'flex-end', gap: 2 },
-  wrapped: { flexWrap: 'wrap' },
   below: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   start: { alignItems: 'flex-start' },
   charge: {

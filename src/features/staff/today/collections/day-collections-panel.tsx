@@ -163,6 +163,7 @@ const useStyles = makeStyles((colors) => ({
   offline: { color: colors.warningText },
   group: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: spacing.md,

@@ -17,8 +17,6 @@ export default function appConfig({ config }: ConfigContext): ExpoConfig {
   return {
     ...(config as ExpoConfig),
     plugins,
-    // Compiling the components takes a third of a bundle's time, which one that nobody runs can do without.
-    experiments: { ...config.experiments, reactCompiler: !process.env.IS_NEVER_RUN },
     updates: { ...config.updates, url: process.env.UPDATES_URL || undefined },
     ios: {
       ...config.ios,

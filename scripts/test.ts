@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 
 import { buildBrowserApp } from './build-browser-app';
+import { buildPhoneApps } from './build-phone-apps';
 import { installChromium } from './chromium';
 import { run } from './run';
 
@@ -23,7 +24,6 @@ async function main(): Promise<void> {
     check('unit tests', runUnitTests, countUnitTests),
     check('lint', () => run('npm run lint --silent')),
     check('types', () => run('npm run types --silent')),
-    process.argv.includes('--phones') && check('Android and iOS apps', bundlePhoneApps),
   ]);
   rmSync(scratch, { recursive: true });
 
@@ -31,13 +31,14 @@ async function main(): Promise<void> {
   process.exitCode = total.failed > 0 ? 1 : 0;
 }
 
-/** Takes longer than all else, so it waits for nothing but the app. */
+/** Takes longer than all else, so it waits for nothing but the apps. */
 async function checkInBrowser(): Promise<void> {
-  const [hasApp, hasChromium] = await Promise.all([
+  const areThere = await Promise.all([
     check('browser app', buildBrowserApp),
     check('Chromium', installChromium),
+    check('phone apps', buildPhoneApps),
   ]);
-  if (!hasApp || !hasChromium) return;
+  if (areThere.includes(false)) return;
   await check('browser tests', runBrowserTests, countBrowserTests);
   for (const name of namesOfFlaky(readReport(browserReport).suites)) {
     console.log(`  only at the second try: ${name}`);
@@ -59,15 +60,6 @@ async function check(name: string, task: () => Promise<unknown>, count?: () => C
   console.log(`${error ? '✗' : '✓'} ${name} (${count ? `${passed + failed} in ` : ''}${seconds} s)`);
   if (error) console.log(`\n${error.message.replace(/^PASS .*\n/gm, '')}\n`);
   return !error;
-}
-
-/** Nobody runs these, so nothing need make them small or quick. */
-function bundlePhoneApps(): Promise<void> {
-  const folder = path.join(scratch, 'phones');
-  return run(`expo export --platform android --platform ios --no-minify --output-dir "${folder}"`, {
-    env: { EXPO_PUBLIC_API_BASE_URL: 'https://api.example.com', IS_NEVER_RUN: '1' },
-    isPatient: true,
-  });
 }
 
 /** Without a cache, each worker translates React Native for itself. The other checks keep the computer busy. */

@@ -3,7 +3,7 @@ import {
   type PersistedQuery,
   PERSISTER_KEY_PREFIX,
 } from '@tanstack/query-persist-client-core';
-import { hashKey, type QueryClient, type QueryKey } from '@tanstack/react-query';
+import { hashKey, type QueryClient, type QueryFilters, type QueryKey } from '@tanstack/react-query';
 
 import { localDataGeneration } from '#/core/data-generation';
 import { buildId } from '#/platform/build-id';
@@ -12,6 +12,8 @@ import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-stor
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
+const KEPT: QueryFilters = { predicate: ({ meta }) => meta?.persist !== false };
+
 /** Each fetch takes its own: see `sqliteQueryStorage`. */
 export function queryPersister() {
   return experimental_createQueryPersister({
@@ -19,7 +21,7 @@ export function queryPersister() {
     maxAge: STORED_QUERY_MAX_AGE_MS,
     buster: buildId,
     deserialize: readStored,
-    filters: { predicate: ({ meta }) => meta?.persist !== false },
+    filters: KEPT,
   });
 }
 
@@ -42,8 +44,9 @@ export async function restoreQuery(client: QueryClient, queryKey: QueryKey): Pro
 }
 
 /** Keeps a result that was changed by hand for the next start, as each fetch does by itself. */
-export function persistShown(client: QueryClient, queryKey: QueryKey): Promise<void> {
-  return queryPersister().persistQueryByKey(queryKey, client);
+export async function persistShown(client: QueryClient, queryKey: QueryKey): Promise<void> {
+  const query = client.getQueryCache().find({ queryKey, ...KEPT });
+  if (query) await queryPersister().persistQuery(query);
 }
 
 /** Changes what is stored of the queries whose key begins so, where it holds the post. */

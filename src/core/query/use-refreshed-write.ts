@@ -2,6 +2,7 @@ import { type QueryClient, type QueryKey, useMutation, type UseMutationOptions }
 
 import { assertPersonStayed, localDataGeneration, PersonLeftError } from '#/core/data-generation';
 
+import { persistShown } from './query-persister';
 import { refreshAfterWrite } from './refresh-after-write';
 import { UnknownOutcomeError } from './settle-write';
 
@@ -29,6 +30,7 @@ export function useRefreshedWrite<Argument, Result>(write: RefreshedWrite<Argume
           // A read that began before the change would bring back the old state.
           await client.cancelQueries({ queryKey: resultKey });
           client.setQueryData(resultKey, result);
+          await persistShown(client, resultKey);
         }
         await show?.(client, argument, result);
         await refresh?.(client);

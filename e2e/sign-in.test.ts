@@ -64,8 +64,7 @@ test('a slow server gets one request for two presses, and its refusals are told'
   const code = page.getByTestId('verify-code-input');
   await code.fill('000000');
   await page.getByTestId('verify-code-submit-button').dblclick();
-  // Where it is seen, and where it is read out.
-  await expect(page.getByText('Código incorrecto o vencido. Intenta de nuevo.')).toHaveCount(2);
+  await expect(page.getByRole('alert')).toHaveText('Código incorrecto o vencido. Intenta de nuevo.');
   await expect(code).toBeFocused();
   await code.fill('123 456');
   await code.press('Enter');

@@ -1,8 +1,6 @@
 import { type ComponentProps, useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
 
-import { announce } from '#/platform/announce';
-
 import { TextField } from './text-field';
 
 export const CODE_LENGTH = 6;
@@ -16,10 +14,8 @@ export function CodeField({ onChangeText, ...props }: CodeFieldProps) {
   const { error } = props;
   const field = useRef<TextInput>(null);
   useEffect(() => {
-    if (!error) return;
     // Whoever pressed the button goes on with another code.
-    field.current?.focus();
-    announce(error);
+    if (error) field.current?.focus();
   }, [error]);
   return (
     <TextField

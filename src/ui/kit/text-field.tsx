@@ -5,6 +5,7 @@ import { makeStyles } from '#/ui/theme/make-styles';
 import { fontSizes, radii, spacing } from '#/ui/theme/scales';
 import { useColors } from '#/ui/theme/use-colors';
 
+import { FailureText } from './failure-text';
 import { useRefusingField } from './form-area';
 import { Text } from './text';
 import { TextInput } from './text-input';
@@ -27,11 +28,7 @@ export function TextField({ label, error, style, ...rest }: TextFieldProps) {
         {...rest}
         style={[styles.input, error ? styles.invalid : null, style]}
       />
-      {error ? (
-        <Text style={styles.error} aria-live="polite">
-          {error}
-        </Text>
-      ) : null}
+      {error ? <FailureText>{error}</FailureText> : null}
     </View>
   );
 }
@@ -50,5 +47,4 @@ const useStyles = makeStyles((colors) => ({
     minHeight: 48,
   },
   invalid: { borderColor: colors.danger },
-  error: { fontSize: fontSizes.small, color: colors.danger },
 }));

@@ -1,11 +1,10 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, useColorScheme, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useT } from '#/core/texts/use-t';
 import { isGoogleSignInAvailable } from '#/modules/auth';
-import { announce } from '#/platform/announce';
 import { AppleSignInButton } from '#/platform/apple-sign-in';
 import { GoogleMark } from '#/platform/google-mark';
 import { keyboardScrollProps } from '#/platform/keyboard';
@@ -37,10 +36,6 @@ export function Login() {
   const [isAgreed, setAgreed] = useState(false);
   const markTermsAgreed = useMarkTermsAgreed();
   const emailCode = useRequestEmailCode();
-  const emailError = emailCode.error ? t(emailCode.error, emailCode.errorParams) : undefined;
-  useEffect(() => {
-    if (emailError) announce(emailError);
-  }, [emailError]);
   const google = useGoogleLogin();
   const apple = useAppleLogin();
   const oneAtATime = useOneAtATime();
@@ -138,7 +133,7 @@ export function Login() {
               value={email}
               onChangeText={setEmail}
               onSubmitEditing={handleEmailSubmit}
-              error={emailError}
+              error={emailCode.error ? t(emailCode.error, emailCode.errorParams) : undefined}
               autoCapitalize="none"
               autoCorrect={false}
               autoComplete="email"

@@ -8,6 +8,7 @@ import { toTime } from '#/ui/format/times';
 import { useWhileOpen } from '#/ui/kit/form-area';
 import { makeStyles } from '#/ui/theme/make-styles';
 
+import { ignoredTap } from './ignored-tap';
 import { Thumb } from './thumb';
 import { minuteAt, offsetOf, type TimeBar } from './time-bar';
 import { moveEnd, stepEnd, type TimeRange } from './time-range';
@@ -125,8 +126,7 @@ export function TimeRangeSlider(props: TimeRangeSliderProps) {
       onAccessibilityAction={({ nativeEvent }) =>
         actions.find(({ name }) => name === nativeEvent.actionName)?.run()
       }
-      // A double tap would press the middle of the track.
-      onAccessibilityTap={() => {}}
+      {...ignoredTap}
       testID={testID}
     >
       <TimeTrack

@@ -7,6 +7,7 @@ import { arrowKeys } from '#/platform/arrow-keys';
 import { toTime } from '#/ui/format/times';
 import { useWhileOpen } from '#/ui/kit/form-area';
 
+import { ignoredTap } from './ignored-tap';
 import { Thumb } from './thumb';
 import { isBlockedOnBar, minuteAt, offsetOf, stepOnBar, type TimeBar } from './time-bar';
 import { TimeTrack } from './time-track';
@@ -79,8 +80,7 @@ export function TimeSlider(props: TimeSliderProps) {
       aria-valuetext={text ?? ''}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      // A double tap would press the middle of the track.
-      onAccessibilityTap={() => {}}
+      {...ignoredTap}
       {...arrowKeys(step)}
       testID={testID}
     >

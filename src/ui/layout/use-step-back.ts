@@ -28,11 +28,14 @@ export function useHeldScreen(isHeld: boolean): void {
   const navigation = useNavigation();
   useEffect(() => {
     if (!isHeld) return;
-    // An iPhone would take the screen away before it hears that it can't.
-    navigation.setOptions({ gestureEnabled: false });
+    // An iPhone would take the screen away before it hears that it can't, or one that holds it.
+    const allowSwipe = (gestureEnabled: boolean) => {
+      for (let at = navigation; at; at = at.getParent()) at.setOptions({ gestureEnabled });
+    };
+    allowSwipe(false);
     const backKey = BackHandler.addEventListener('hardwareBackPress', () => navigation.isFocused());
     return () => {
-      navigation.setOptions({ gestureEnabled: true });
+      allowSwipe(true);
       backKey.remove();
     };
   }, [isHeld, navigation]);

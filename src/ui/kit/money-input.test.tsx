@@ -16,6 +16,7 @@ test.each([
   ['1.250.000', 1_250_000],
   ['1.250,5', 1250.5],
   ['12,505', 12.5],
+  ['12.50.', 12.5],
 ])('%s, typed key by key, is %d', (keys, amount) => {
   render(<Field />);
   const shown = () => screen.getByTestId('amount').props.value as string;

@@ -91,7 +91,8 @@ function readChange(text: string, formers: readonly Reading[], format: NumberFor
 
   if (before.includes(decimal)) {
     const own = before + typed + after;
-    const isGroup = former.isUnsure && text.startsWith(former.text) && own.split(decimal)[1]?.length === 3;
+    const hasThird = own.split(decimal)[1]?.replace(/\D/g, '').length === 3;
+    const isGroup = former.isUnsure && text.startsWith(former.text) && hasThird;
     return isGroup ? { text, own: own.replace(decimal, group), isUnsure: false } : { ...former, text, own };
   }
   const last = /[.,]/.test(after) ? -1 : Math.max(typed.lastIndexOf(group), typed.lastIndexOf(decimal));

@@ -57,6 +57,16 @@ test.each([
   expect(screen.getByTestId('amount')).toHaveProp('value', shown);
 });
 
+test('on a slow phone, the next key may come late', async () => {
+  render(<Field initial="1.500" />);
+  fireEvent.changeText(screen.getByTestId('amount'), '1.5000');
+  const drawn = performance.now() + 600;
+  while (performance.now() < drawn);
+  await new Promise((resolve) => setTimeout(resolve));
+  fireEvent.changeText(screen.getByTestId('amount'), '1.50000');
+  expect(screen.getByTestId('amount')).toHaveProp('value', '150.000');
+});
+
 test.each([
   ['500', '52|00', 3],
   // Backspace over a group mark goes on to the digit before it.

@@ -68,7 +68,8 @@ export function MoneyInput({ format, onChangeText, ...props }: MoneyInputProps) 
 /** The text to show, and for a moment the one before it: on a phone, the next key may come before the field shows it. */
 function readingsOf(shown: Reading, before: Reading = NOTHING): Reading[] {
   const readings = [shown, before];
-  setTimeout(() => readings.pop(), SHOWN_AFTER_MS);
+  // Counts from when the text is drawn: a slow phone may take as long for a large form.
+  setTimeout(() => setTimeout(() => readings.pop(), SHOWN_AFTER_MS));
   return readings;
 }
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { TranslationSheet } from '#/features/staff/business-catalog/languages/translation-sheet';
 import { PACKAGE_NAME_MAX, type PackageTemplate } from '#/modules/clients';
-import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 
 import { PackageTemplateForm } from './package-template-form';
@@ -42,8 +41,8 @@ export function PackageTemplateSheet(props: PackageTemplateSheetProps) {
       initial={stored}
       nameMax={PACKAGE_NAME_MAX}
       saving={translation.isPending}
-      errorKey={translation.error && translationErrorKey(translation.error)}
-      onSave={(typed) => translation.mutate({ id: template.id, language, typed }, { onSuccess: back })}
+      error={translation.error}
+      onSave={(typed) => translation.mutateAsync({ id: template.id, language, typed }, { onSuccess: back })}
       onBack={back}
       testID="package-template-translation"
     />

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { TranslationSheet } from '#/features/staff/business-catalog/languages/translation-sheet';
-import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 import { useCompanyLanguages } from '#/queries/company-settings/use-company-languages';
 import { useCompanyClock } from '#/modules/accounts';
 import {
@@ -54,8 +53,10 @@ export function PromotionSheet({ companyId, promotion, canEdit, canTargets, onCl
         nameMax={PROMOTION_NAME_MAX}
         descriptionMax={PROMOTION_DESCRIPTION_MAX}
         saving={translation.isPending}
-        errorKey={translation.error && translationErrorKey(translation.error)}
-        onSave={(typed) => translation.mutate({ id: promotion.id, language, typed }, { onSuccess: back })}
+        error={translation.error}
+        onSave={(typed) =>
+          translation.mutateAsync({ id: promotion.id, language, typed }, { onSuccess: back })
+        }
         onBack={back}
         testID="promotion-translation"
       />

@@ -1,5 +1,4 @@
 import { TranslationSheet } from '#/features/staff/business-catalog/languages/translation-sheet';
-import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 import { useSaveRoleTranslation } from '#/queries/team/use-team-writes';
 import { type Role, ROLE_DESCRIPTION_MAX, ROLE_NAME_MAX } from '#/modules/team';
 
@@ -12,7 +11,7 @@ interface RoleTranslationProps {
 }
 
 export function RoleTranslation({ companyId, role, language, baseLanguage, onBack }: RoleTranslationProps) {
-  const { mutate, isPending, error } = useSaveRoleTranslation(companyId);
+  const { mutateAsync, isPending, error } = useSaveRoleTranslation(companyId);
   return (
     <TranslationSheet
       language={language}
@@ -22,8 +21,8 @@ export function RoleTranslation({ companyId, role, language, baseLanguage, onBac
       nameMax={ROLE_NAME_MAX}
       descriptionMax={ROLE_DESCRIPTION_MAX}
       saving={isPending}
-      errorKey={error && translationErrorKey(error)}
-      onSave={(typed) => mutate({ id: role.id, language, typed }, { onSuccess: onBack })}
+      error={error}
+      onSave={(typed) => mutateAsync({ id: role.id, language, typed }, { onSuccess: onBack })}
       onBack={onBack}
       testID="role-translation"
     />

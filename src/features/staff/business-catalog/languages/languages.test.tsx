@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { HttpError } from '#/core/http/http-error';
 import { InvalidTranslationError } from '#/core/texts/translated-text';
 import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
+import { useAlertQueue } from '#/ui/kit/show-alert';
 
 import { LanguageRows } from './language-rows';
 import { languageStates } from './language-status';
@@ -32,9 +33,9 @@ test('each language but the one that the text is written in can be opened', () =
   screen.getByText('English');
 });
 
-test('a translation needs a name, and may begin with the text as it is written', () => {
-  const onSave = jest.fn();
-  render(
+test('a translation needs a name, may begin with the text as it is written, and tells whoever closed it that it failed', async () => {
+  const onSave = jest.fn(async () => {});
+  const { unmount } = render(
     <TextTranslationForm
       language="en"
       baseLanguage="es"
@@ -43,7 +44,7 @@ test('a translation needs a name, and may begin with the text as it is written',
       nameMax={200}
       descriptionMax={1000}
       saving={false}
-      errorKey={null}
+      error={null}
       onSave={onSave}
       onBack={() => {}}
     />,
@@ -61,6 +62,12 @@ test('a translation needs a name, and may begin with the text as it is written',
     { name: 'Corte', description: '' },
     { name: ' Cut ', description: '' },
   ]);
+
+  onSave.mockRejectedValueOnce(new HttpError(500, null, ''));
+  save();
+  unmount();
+  await act(async () => {});
+  expect(useAlertQueue.getState()).toMatchObject([{ title: 'No se pudo guardar la traducción. Inténtalo de nuevo.' }]);
 });
 
 test.each([

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 
 import { type TranslatedText, translationWith } from '#/core/texts/translated-text';
-import type { TranslationKey } from '#/core/texts/translation-key';
 import { useT } from '#/core/texts/use-t';
+import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { FailureText } from '#/ui/kit/failure-text';
+import { showAlert } from '#/ui/kit/show-alert';
+import { useWasClosed } from '#/ui/kit/use-was-closed';
 
 import { TranslationFields } from './translation-fields';
 
@@ -19,9 +21,9 @@ export interface TextTranslationFormProps {
   descriptionMax?: number;
   saving: boolean;
   /** Why the last try failed. */
-  errorKey: TranslationKey | null;
+  error: Error | null;
   /** Takes only what was typed. */
-  onSave: (typed: Partial<TranslatedText>) => void;
+  onSave: (typed: Partial<TranslatedText>) => Promise<unknown>;
   onBack: () => void;
   testID?: string;
 }
@@ -29,11 +31,19 @@ export interface TextTranslationFormProps {
 /** Translates a text into one language, within a sheet. Another language needs another form (`key`). */
 export function TextTranslationForm(props: TextTranslationFormProps) {
   const { language, baseLanguage, base, initial, nameMax, descriptionMax } = props;
-  const { saving, errorKey, onSave, onBack, testID = 'translation' } = props;
+  const { saving, error, onSave, onBack, testID = 'translation' } = props;
   const t = useT();
+  const wasClosed = useWasClosed();
   const [typed, setTyped] = useState<Partial<TranslatedText>>({});
   const [isTried, setIsTried] = useState(false);
   const value = translationWith(typed, initial);
+  const save = () => {
+    setIsTried(true);
+    if (!value.name.trim()) return;
+    onSave(typed).catch((failure) => {
+      if (wasClosed()) showAlert({ title: t(translationErrorKey(failure)) });
+    });
+  };
   return (
     <>
       <TranslationFields
@@ -47,15 +57,12 @@ export function TextTranslationForm(props: TextTranslationFormProps) {
         testID={testID}
         onChange={(texts) => setTyped({ ...typed, ...texts })}
       />
-      {errorKey && <FailureText>{t(errorKey)}</FailureText>}
+      {error && <FailureText>{t(translationErrorKey(error))}</FailureText>}
       <SheetButtons
         busy={saving}
         label={t('quorvane.translations.save')}
         onCancel={onBack}
-        onSave={() => {
-          setIsTried(true);
-          if (value.name.trim()) onSave(typed);
-        }}
+        onSave={save}
         testID={testID}
       />
     </>

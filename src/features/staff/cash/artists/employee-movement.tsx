@@ -135,7 +135,7 @@ export function EmployeeMovement({ agenda, today, employeeId, initialKind }: Emp
         testID="artist-movement-amount"
       />
       {isPayment && balance !== null && amount > Math.max(0, balance) && isUnwritten && (
-        <AppText variant="small" aria-live="polite" style={styles.warning}>
+        <AppText variant="small" role="alert" aria-live="polite" style={styles.warning}>
           {t('quorvane.cash.employee.more-than-owed')}
         </AppText>
       )}

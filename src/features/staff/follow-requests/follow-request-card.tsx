@@ -40,7 +40,7 @@ export function FollowRequestCard({ companyId, request }: FollowRequestCardProps
           </AppText>
         </View>
       </View>
-      <ButtonRow>
+      <ButtonRow wraps>
         <BusinessButton
           title={t('quorvane.follow-requests.accept')}
           disabled={isPending}

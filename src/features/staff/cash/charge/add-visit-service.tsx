@@ -127,7 +127,7 @@ export function AddVisitService(props: AddVisitServiceProps) {
         testID="charge-add-description"
       />
       {creation.isError && <FailureText>{t(failure)}</FailureText>}
-      <ButtonRow>
+      <ButtonRow wraps>
         <BusinessButton
           variant="secondary"
           title={t('quorvane.common.cancel')}

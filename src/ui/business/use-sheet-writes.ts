@@ -1,10 +1,8 @@
 import type { useMutation } from '@tanstack/react-query';
 
-import { t } from '#/core/texts/t';
 import type { TranslationKey } from '#/core/texts/translation-key';
-import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { useWasClosed } from '#/ui/kit/use-was-closed';
+import { useTellIfClosed } from '#/ui/kit/use-tell-if-closed';
 
 type Write<Input> = ReturnType<typeof useMutation<void, Error, Input>>;
 
@@ -19,13 +17,9 @@ interface SheetWrites<Save> {
 /** What a record's sheet does, one thing at a time: it saves the record, or deletes the one with the id. */
 export function useSheetWrites<Save>({ saving, deletion, errorKey, onDone }: SheetWrites<Save>) {
   const oneAtATime = useOneAtATime();
-  const wasClosed = useWasClosed();
+  const tellIfClosed = useTellIfClosed(errorKey);
   // Closed meanwhile, the sheet is gone, and with it what follows here.
   const leave = { onSuccess: onDone };
-  /** An open sheet shows the error itself. */
-  const tellWhoClosed = (error: unknown) => {
-    if (wasClosed()) showAlert({ title: t(errorKey(error)) });
-  };
   return {
     isBusy: saving.isPending || deletion.isPending,
     isDeleting: deletion.isPending,
@@ -34,12 +28,12 @@ export function useSheetWrites<Save>({ saving, deletion, errorKey, onDone }: She
     save: (input: Save) =>
       void oneAtATime(async () => {
         deletion.reset();
-        await saving.mutateAsync(input, leave).catch(tellWhoClosed);
+        await saving.mutateAsync(input, leave).catch(tellIfClosed);
       }),
     remove: (id: string) =>
       void oneAtATime(async () => {
         saving.reset();
-        await deletion.mutateAsync(id, leave).catch(tellWhoClosed);
+        await deletion.mutateAsync(id, leave).catch(tellIfClosed);
       }),
   };
 }

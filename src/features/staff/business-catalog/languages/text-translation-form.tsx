@@ -5,8 +5,7 @@ import { useT } from '#/core/texts/use-t';
 import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { FailureText } from '#/ui/kit/failure-text';
-import { showAlert } from '#/ui/kit/show-alert';
-import { useWasClosed } from '#/ui/kit/use-was-closed';
+import { useTellIfClosed } from '#/ui/kit/use-tell-if-closed';
 
 import { TranslationFields } from './translation-fields';
 
@@ -33,16 +32,13 @@ export function TextTranslationForm(props: TextTranslationFormProps) {
   const { language, baseLanguage, base, initial, nameMax, descriptionMax } = props;
   const { saving, error, onSave, onBack, testID = 'translation' } = props;
   const t = useT();
-  const wasClosed = useWasClosed();
+  const tellIfClosed = useTellIfClosed(translationErrorKey);
   const [typed, setTyped] = useState<Partial<TranslatedText>>({});
   const [isTried, setIsTried] = useState(false);
   const value = translationWith(typed, initial);
   const save = () => {
     setIsTried(true);
-    if (!value.name.trim()) return;
-    onSave(typed).catch((failure) => {
-      if (wasClosed()) showAlert({ title: t(translationErrorKey(failure)) });
-    });
+    if (value.name.trim()) onSave(typed).catch(tellIfClosed);
   };
   return (
     <>

@@ -1,20 +1,19 @@
 import { t } from '#/core/texts/t';
 import { showAlert } from '#/ui/kit/show-alert';
-import { useWasClosed } from '#/ui/kit/use-was-closed';
+import { useTellIfClosed } from '#/ui/kit/use-tell-if-closed';
 
 import { clientErrorKey } from './client-error-key';
 
-/**
- * For a client's sheet that is drawn only while it is open, and then tells itself why it couldn't save. Whoever has
- * closed it meanwhile, and takes it for done, gets an alert.
- */
+/** For a client's sheet that is drawn only while it is open: see `useTellIfClosed`. */
 export function useTellWhoClosed() {
-  const wasClosed = useWasClosed();
-  return (clientName: string | null) => (error: unknown) => {
-    if (wasClosed()) alertOfFailure(clientName, error);
-  };
+  const tellIfClosed = useTellIfClosed(clientErrorKey);
+  return (clientName: string | null) => (error: unknown) => tellIfClosed(error, nameOf(clientName));
 }
 
 export function alertOfFailure(clientName: string | null, error: unknown): void {
-  showAlert({ title: t(clientErrorKey(error)), message: clientName || t('quorvane.clients.nameless') });
+  showAlert({ title: t(clientErrorKey(error)), message: nameOf(clientName) });
+}
+
+function nameOf(clientName: string | null): string {
+  return clientName || t('quorvane.clients.nameless');
 }

@@ -30,7 +30,7 @@ import { FailureText } from '#/ui/kit/failure-text';
 import { showAlert } from '#/ui/kit/show-alert';
 import { TextButton } from '#/ui/kit/text-button';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { useWasClosed } from '#/ui/kit/use-was-closed';
+import { useTellIfClosed } from '#/ui/kit/use-tell-if-closed';
 import { useLeave } from '#/ui/layout/use-leave';
 
 import { ButtonLabels } from './button-labels';
@@ -53,7 +53,7 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
   const t = useT();
   const router = useRouter();
   const leave = useLeave();
-  const wasClosed = useWasClosed();
+  const tellIfClosed = useTellIfClosed(conversationsErrorKey);
   const { editFlow } = useBusinessModules();
   // What nobody has touched here follows the server, where others may change it meanwhile.
   const [typed, setTyped] = useState<Partial<FlowMessageDraft>>({});
@@ -72,13 +72,8 @@ export function FlowMessageForm(props: FlowMessageFormProps) {
   const hasButtons = kind === 'button';
   const field = { variables, editable: editFlow };
 
-  /** The footer tells why a write failed, or an alert whoever has left and takes it for done. */
-  const run = (write: () => Promise<unknown>) =>
-    void oneAtATime(() =>
-      write().then(leave, (error) => {
-        if (wasClosed()) showAlert({ title: t(conversationsErrorKey(error)) });
-      }),
-    );
+  /** The footer tells why a write failed. */
+  const run = (write: () => Promise<unknown>) => void oneAtATime(() => write().then(leave, tellIfClosed));
   const save = () => {
     const allowedTokens = variables && new Set(variables.map(({ token }) => token));
     run(() => saving.mutateAsync({ key, language, kind, draft, shown, allowedTokens }));

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { type PickedPhoto, pickPhotoFromLibrary } from '#/core/photos/pick-photos';
-import { t } from '#/core/texts/t';
 import { conversationsErrorKey } from '#/features/staff/conversations/data/conversations-error-key';
 import {
   useDeleteTemplate,
@@ -15,9 +14,8 @@ import {
   type MessageVariable,
   type TemplateDraft,
 } from '#/modules/conversations';
-import { showAlert } from '#/ui/kit/show-alert';
 import { useOneAtATime } from '#/ui/kit/use-one-at-a-time';
-import { useWasClosed } from '#/ui/kit/use-was-closed';
+import { useTellIfClosed } from '#/ui/kit/use-tell-if-closed';
 import { useLeave } from '#/ui/layout/use-leave';
 
 interface EditedText {
@@ -38,18 +36,13 @@ export function useTemplateForm({ companyId, template, language, base, variables
   const deleting = useDeleteTemplate(companyId);
   const oneAtATime = useOneAtATime();
   const leave = useLeave();
-  const wasClosed = useWasClosed();
+  const tellIfClosed = useTellIfClosed(conversationsErrorKey);
 
   const cell = template?.cells.get(language);
   const start = template ? draftOfTemplate(template, language, base) : EMPTY_TEMPLATE_DRAFT;
   const draft = { ...start, ...typed };
-  /** One write at a time. When it fails, `failure` tells why, or an alert whoever has left and takes it for done. */
-  const run = (write: () => Promise<unknown>) =>
-    void oneAtATime(() =>
-      write().then(leave, (error) => {
-        if (wasClosed()) showAlert({ title: t(conversationsErrorKey(error)) });
-      }),
-    );
+  /** One write at a time. When it fails, `failure` tells why. */
+  const run = (write: () => Promise<unknown>) => void oneAtATime(() => write().then(leave, tellIfClosed));
   return {
     draft,
     change: (texts: Partial<TemplateDraft>) => setTyped((current) => ({ ...current, ...texts })),

@@ -28,9 +28,11 @@ export function postsBeingRead(): FeedPost[] {
 export function keepPlaceWithout(companyId: string): void {
   for (const { current: list } of lists) {
     const state = list?.getState();
-    if (!state || state.scroll <= 0) continue;
-    const inView: FeedPost[] = state.data.slice(state.start, state.end + 1);
-    const staying = inView.find((post) => post.companyId !== companyId);
+    // What the state says to be in view may lag behind.
+    const first = list?.anchorVisibleContent({ hold: false });
+    if (!state || !first || state.scroll <= 0) continue;
+    const unread: FeedPost[] = state.data.slice(state.indexByKey(first.key));
+    const staying = unread.find((post) => post.companyId !== companyId);
     if (staying) list?.anchorVisibleContent({ key: staying.id });
   }
 }

@@ -67,7 +67,9 @@ test('a translation needs a name, may begin with the text as it is written, and 
   save();
   unmount();
   await act(async () => {});
-  expect(useAlertQueue.getState()).toMatchObject([{ title: 'No se pudo guardar la traducción. Inténtalo de nuevo.' }]);
+  expect(useAlertQueue.getState()).toMatchObject([
+    { title: 'No se pudo guardar la traducción. Inténtalo de nuevo.' },
+  ]);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
 import path from 'node:path';
 
 const BUILDS = 'build';
@@ -28,7 +28,11 @@ export async function buildOnce(
   build: (folder: string, env: Settings) => Promise<void>,
 ): Promise<string> {
   const folder = path.resolve(BUILDS, `${name}-${fingerprint()}`);
-  if (existsSync(folder)) return folder;
+  if (existsSync(folder)) {
+    // Old is what nobody has used for a day.
+    utimesSync(folder, new Date(), new Date());
+    return folder;
+  }
 
   const unfinished = `${folder}.${process.pid}`;
   const settings = Object.keys(process.env).filter((key) => key.startsWith('EXPO_PUBLIC_'));

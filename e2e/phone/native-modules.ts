@@ -10,8 +10,8 @@ import { SCREEN } from './views';
 
 /** They only have to be there: nothing comes of what they are asked. When one is missing, the app's error names it. */
 const SILENT = `
-  AccessibilityInfo AccessibilityManager ImageLoader KeyboardObserver NativeDOMCxx NativeReactNativeFeatureFlagsCxx
-  StatusBarManager WebSocketModule FileSystem ExpoApplication ExpoAsset ExpoCryptoAES ExpoFontLoader ExpoGlassEffect
+  AccessibilityInfo AccessibilityManager ImageLoader KeyboardObserver NativeDOMCxx StatusBarManager
+  WebSocketModule FileSystem ExpoApplication ExpoAsset ExpoCryptoAES ExpoFontLoader ExpoGlassEffect
   ExpoImage ExpoLocation ExpoUI ExpoWebBrowser ExpoBackgroundNotificationTasksModule ExpoBadgeModule
   ExpoNotificationCategoriesModule ExpoNotificationChannelGroupManager ExpoNotificationChannelManager
   ExpoNotificationPermissionsModule ExpoNotificationPresenter ExpoNotificationScheduler ExpoNotificationsEmitter

@@ -29,17 +29,9 @@ export function createUiThread(app: Engine, ui: Engine) {
     loadUnpackers(...codes: string[]) {
       for (let at = 0; at < codes.length; at += 3) ui.world.eval(`(${codes[at]})`).call({ __closure: {} });
     },
-    /** A shared value. The UI thread has it, the app reaches for it there. */
-    createShareable(host: number, initial: Copy, _isEager: boolean, onHost: Copy, onGuest: Copy) {
-      const value = once(() => ui.world.__shareableHostUnpacker(initial.make(ui), onHost.make(ui)));
-      const guest = (): Copy =>
-        new Copy((engine) =>
-          engine === ui
-            ? value.make(ui)
-            : engine.world.__shareableGuestUnpacker(host, guest(), onGuest.make(engine)),
-        );
-      return guest();
-    },
+    /** A shared value, which the UI thread has. The app reaches for it there. */
+    createShareable: (_host: number, initial: Copy, _isEager: boolean, onHost: Copy) =>
+      once(() => ui.world.__shareableHostUnpacker(initial.make(ui), onHost.make(ui))),
     runOnUISync: (worklet: Copy) => worklet.make(ui)()?.make(home),
     runOnRuntimeSyncWithId: (_id: number, worklet: Copy) => worklet.make(ui)()?.make(home),
     scheduleOnUI: (worklets: Copy) => ui.setTimeout(() => run(...worklets.make(ui))),

@@ -21,8 +21,8 @@ const test = base.extend<Fixtures, { apps: string }>({
   phone: async ({ apps, platform, baseURL }, provide) => {
     const phone = new Phone(platform, path.join(apps, `${platform}.js`), baseURL!);
     await provide(phone);
+    await phone.throwErrors();
     phone.end();
-    phone.throwError();
   },
   returnAs: async ({ phone, server }, provide) =>
     provide(async (personId, { path: address, companyId } = {}) => {

@@ -32,7 +32,8 @@ export class Phone {
   /** What the app keeps on the phone: texts by key, secret or not, and databases by file. */
   readonly texts = new Map<string, string>();
   readonly databases = new Map<string, Database>();
-  private readonly errors: Error[] = [];
+  /** What went wrong in the app, by message. */
+  private readonly errors = new Map<string, Error>();
   private app?: ReturnType<Phone['open']>;
 
   constructor(
@@ -52,9 +53,15 @@ export class Phone {
     this.app?.end();
   }
 
-  throwError(): void {
-    const [cause] = this.errors.splice(0);
-    if (cause) throw new Error('The app has failed.', { cause });
+  async throwErrors(): Promise<void> {
+    if (this.errors.size === 0) return;
+    // What led to the others may be told last.
+    await sleep(1000);
+    const cause = [...this.errors.values()].reduceRight((last, error) =>
+      Object.assign(error, { cause: last }),
+    );
+    this.errors.clear();
+    throw new Error('The app has failed.', { cause });
   }
 
   /** Waits until it is there and nothing changes any more: nobody is quicker. Of several, it is the uppermost. */
@@ -62,7 +69,7 @@ export class Phone {
     const { roots } = this.app!.views;
     let [shown, pauses] = [roots(), 0];
     for (const end = Date.now() + 15_000; Date.now() < end; await sleep(20)) {
-      this.throwError();
+      await this.throwErrors();
       pauses = shown === roots() ? pauses + 1 : 0;
       shown = roots();
       const view = pauses > 5 && this.shown(name);
@@ -132,11 +139,14 @@ export class Phone {
   /** Tells whoever waits for it on the view, in it or around it, and doesn't give up at such a movement. */
   private gesture(kind: string, view: View, steps: object[], givesUp = ''): void {
     const { gestures, ui, views } = this.app!;
+    // Buttons hear of taps without one.
+    let isHeard = kind === 'Tap';
     for (const [handlerTag, { type, config, on }] of gestures) {
       const area = within(...views.roots()).find(({ tag }) => tag === on);
       if (!area || type !== `${kind}GestureHandler` || givesUp in config) continue;
       if (!within(area).includes(view) && !within(view).includes(area)) continue;
 
+      isHeard = true;
       const change = (step: object, oldState: number, state: number) =>
         ui.tell(area, 'onGestureHandlerStateChange', { handlerTag, oldState, state, ...step });
       change(steps[0]!, 0, BEGAN);
@@ -145,6 +155,7 @@ export class Phone {
         ui.tell(area, 'onGestureHandlerEvent', { handlerTag, state: ACTIVE, ...step });
       change(steps.at(-1)!, ACTIVE, ENDED);
     }
+    if (!isHeard) throw new Error(`Nothing waits for a ${kind} there.`);
   }
 
   private open(url: string) {
@@ -197,6 +208,6 @@ export class Phone {
 
   /** The app's errors are none of Node.js, which would say little of them. */
   private fail = ({ message, stack }: Pick<Error, 'message' | 'stack'>): void => {
-    this.errors.push(Object.assign(new Error(message), { stack }));
+    this.errors.set(message, Object.assign(new Error(message), { stack }));
   };
 }

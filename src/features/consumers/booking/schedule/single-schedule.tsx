@@ -61,22 +61,26 @@ export function SingleSchedule(props: ScheduleProps) {
     <View style={styles.screen}>
       <ScreenHeader title={t('quorvane.booking.select-date-time')} onBack={onBack} />
       <ScrollView ref={scroller} contentContainerStyle={[styles.column, styles.content]}>
-        <EmployeeSelector
-          employees={employees}
-          selectedId={employee?.id ?? null}
-          onSelect={(choice) => onEmployee(service.id, choice)}
-          serviceId={service.id}
-        />
-        <ScheduleCalendar company={company} draft={draft} onSelect={selectDate} />
-        <View onLayout={({ nativeEvent }) => (slotsTop.current = nativeEvent.layout.y)}>
-          <ServiceSlots
-            company={company}
-            draft={draft}
-            item={item}
-            onTime={onTime}
-            waitlist={!company.disabledModules.includes('waitlist')}
+        {/* Browsers tell of another height, as each month has its own, but not of another place. */}
+        <View
+          style={{ gap: styles.content.gap }}
+          onLayout={({ nativeEvent }) => (slotsTop.current = nativeEvent.layout.height)}
+        >
+          <EmployeeSelector
+            employees={employees}
+            selectedId={employee?.id ?? null}
+            onSelect={(choice) => onEmployee(service.id, choice)}
+            serviceId={service.id}
           />
+          <ScheduleCalendar company={company} draft={draft} onSelect={selectDate} />
         </View>
+        <ServiceSlots
+          company={company}
+          draft={draft}
+          item={item}
+          onTime={onTime}
+          waitlist={!company.disabledModules.includes('waitlist')}
+        />
         {company.allowsMultipleBookings && <AddServiceLink onPress={onAddService} />}
         {isLow && footer}
       </ScrollView>

@@ -1,6 +1,6 @@
 import type { DemoServer } from '../demo/server';
 
-/** What the browser holds of somebody who signed in earlier, and who perhaps acted for a company then. */
+/** What the device holds of somebody who signed in earlier, and who perhaps acted for a company then. */
 export function storedSession(
   { sessions, world }: DemoServer,
   personId: string,

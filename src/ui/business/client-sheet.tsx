@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type DimensionValue, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { keyboardScrollProps } from '#/platform/keyboard';
@@ -7,6 +7,7 @@ import { useKeyboardVisible } from '#/ui/keyboard-toolbar/use-keyboard-visible';
 import { AppText } from '#/ui/kit/app-text';
 import { BottomSheet } from '#/ui/kit/bottom-sheet';
 import { TextButton } from '#/ui/kit/text-button';
+import { useLowWindow } from '#/ui/layout/window-class';
 import { spacing } from '#/ui/theme/scales';
 
 interface ClientSheetProps {
@@ -33,8 +34,8 @@ export function ClientSheet(props: ClientSheetProps) {
   const t = useT();
   // Its content goes at once when it closes; the sheet keeps its size until it has slid out.
   const [height, setHeight] = useState<number>();
-  // Above the keyboard of a phone that lies on its side, there is room for the fields or for the footer.
-  const isLow = useWindowDimensions().height < 500;
+  // Above the keyboard, a low window has room for the fields or for the footer.
+  const isLow = useLowWindow();
   const hidesFooter = useKeyboardVisible() && isLow;
   return (
     <BottomSheet

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { useT } from '#/core/texts/use-t';
 import { ScreenHeader } from '#/features/consumers/booking/parts/screen-header';
@@ -9,7 +9,7 @@ import { useDraftPricing } from '#/features/consumers/booking/prices/use-draft-p
 import { PriceTag } from '#/features/shared/prices/price-tag';
 import { currentDraft, durationOf } from '#/modules/booking-flow';
 import { useServiceCatalog, useServiceEmployees } from '#/queries/booking/use-service-catalog';
-import { MAX_FONT_SCALE } from '#/ui/kit/text';
+import { useLowWindow } from '#/ui/layout/window-class';
 
 import { AddServiceLink } from './add-service-link';
 import { BookingFooter } from './booking-footer';
@@ -31,9 +31,8 @@ export function SingleSchedule(props: ScheduleProps) {
   const employees = useServiceEmployees(company.id, service.id).data ?? [];
   const isSettling = useSlotsSettling();
   const { promotions, ...price } = useDraftPricing(company, draft).items[service.id]!;
-  const { height, fontScale } = useWindowDimensions();
-  // On a phone on its side or in large text, the footer would leave no room for the calendar.
-  const isLow = height / Math.min(fontScale, MAX_FONT_SCALE) < 500;
+  // There, the footer would leave no room for the calendar.
+  const isLow = useLowWindow();
   const scroller = useRef<ScrollView>(null);
   const slotsTop = useRef(0);
   const selectDate = (date: string) => {

@@ -200,7 +200,7 @@ export function MessageField(props: MessageFieldProps) {
 
 const useStyles = makeStyles((colors) => ({
   field: { gap: 6 },
-  labelRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  labelRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   label: { flexShrink: 1, fontSize: 14 },
   pill: {
     paddingHorizontal: spacing.sm,

@@ -32,7 +32,7 @@ export function ChargeActions({ form, failure, writing, money, onCharge }: Charg
           {payments.map(({ method, amount }, index) => (
             <Row key={index} label={t(`quorvane.cash.method.${method}`)} amount={money(amount ?? 0)} />
           ))}
-          <ButtonRow wraps>
+          <ButtonRow>
             <BusinessButton
               variant="secondary"
               title={t('quorvane.common.back')}

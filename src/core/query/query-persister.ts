@@ -22,6 +22,8 @@ export function queryPersister() {
     buster: buildId,
     deserialize: readStored,
     filters: KEPT,
+    // However new it is: the app may have ended before what was saved was read again.
+    refetchOnRestore: 'always',
   });
 }
 

@@ -55,8 +55,11 @@ test('a result is there again after a restart without a network, unless it is ma
   await expect(queryClient.fetchQuery({ queryKey: ['gate'], ...offline })).rejects.toThrow('offline');
 });
 
-test('what was stored while the clock was ahead is shown, and read again', async () => {
-  store('profile', buildId, Date.now() + 60 * 60 * 1000);
+test.each([
+  ['just before the app ended', -1000],
+  ['while the clock was ahead', 60 * 60 * 1000],
+])('what was stored %s is shown, and read again', async (_, ahead) => {
+  store('profile', buildId, Date.now() + ahead);
   const shown: unknown[] = [];
   const profile = new QueryObserver(queryClient, { queryKey: ['profile'], queryFn: async () => 'new' });
   const close = profile.subscribe(({ data }) => data !== shown.at(-1) && shown.push(data));

@@ -10,7 +10,8 @@ import { buildId } from '#/platform/build-id';
 
 import { sqliteQueryStorage, STORED_QUERY_MAX_AGE_MS } from './sqlite-query-storage';
 
-const DAY_MS = 24 * 60 * 60 * 1000;
+const MINUTE_MS = 60 * 1000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
 
 const KEPT: QueryFilters = { predicate: ({ meta }) => meta?.persist !== false };
 
@@ -22,16 +23,17 @@ export function queryPersister() {
     buster: buildId,
     deserialize: readStored,
     filters: KEPT,
-    // However new it is: the app may have ended before what was saved was read again.
-    refetchOnRestore: 'always',
   });
 }
 
-/** What was stored while the clock was ahead would count as new until it gets there: it is taken for a day old. */
+/**
+ * What would still count as new is taken for a day old, and so read again: the app may have ended before it did that
+ * after a change, or the clock was ahead.
+ */
 function readStored(value: string): PersistedQuery {
   const stored = JSON.parse(value) as PersistedQuery;
   const now = Date.now();
-  if (stored.state.dataUpdatedAt > now) stored.state.dataUpdatedAt = now - DAY_MS;
+  if (stored.state.dataUpdatedAt > now - MINUTE_MS) stored.state.dataUpdatedAt = now - DAY_MS;
   return stored;
 }
 

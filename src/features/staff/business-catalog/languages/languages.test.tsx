@@ -3,12 +3,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { HttpError } from '#/core/http/http-error';
 import { InvalidTranslationError } from '#/core/texts/translated-text';
-import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 import { useAlertQueue } from '#/ui/kit/show-alert';
 
 import { LanguageRows } from './language-rows';
 import { languageStates } from './language-status';
 import { TextTranslationForm } from './text-translation-form';
+import { translationErrorKey } from './translation-error-key';
 
 beforeAll(() => Ionicons.loadFont());
 

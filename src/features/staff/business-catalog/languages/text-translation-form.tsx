@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { type TranslatedText, translationWith } from '#/core/texts/translated-text';
 import { useT } from '#/core/texts/use-t';
-import { translationErrorKey } from '#/queries/business-catalog/translation-error-key';
 import { SheetButtons } from '#/ui/business/sheet-buttons';
 import { FailureText } from '#/ui/kit/failure-text';
 import { useTellIfClosed } from '#/ui/kit/use-tell-if-closed';
 
+import { translationErrorKey } from './translation-error-key';
 import { TranslationFields } from './translation-fields';
 
 export interface TextTranslationFormProps {

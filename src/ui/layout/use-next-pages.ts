@@ -20,14 +20,16 @@ interface Place {
 const SETTLE_MS = 100;
 
 /**
- * Spread onto a list, it has the next page read whenever less than half of the list's height is left below. Lists tell
- * of their end only once for each height, and then perhaps while nothing can be asked for. After a failure, people ask.
+ * Spread onto a list, it has the next page read whenever less than so many of the list's heights are left below. Lists
+ * tell of their end only once for each height, and then perhaps while nothing can be asked for. After a failure, people
+ * ask.
  */
 export function useNextPages(
   pages: NextPages | undefined,
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void,
   /** For a list whose events don't tell all of it. */
   placeOf?: () => Place | undefined,
+  heightsLeft = 0.5,
 ) {
   const told = useRef({ offset: 0, height: 0, contentHeight: 0 });
   // Only so that the effect below runs when it has changed.
@@ -36,7 +38,7 @@ export function useNextPages(
     const { offset, height, contentHeight } = told.current;
     const place = placeOf?.() ?? { scrollLength: height, distanceFromEnd: contentHeight - offset - height };
     // A page that lies behind another one has no height in a browser.
-    const isNear = place.scrollLength > 0 && place.distanceFromEnd <= place.scrollLength / 2;
+    const isNear = place.scrollLength > 0 && place.distanceFromEnd <= place.scrollLength * heightsLeft;
     setNearEnd(isNear);
     return isNear;
   };

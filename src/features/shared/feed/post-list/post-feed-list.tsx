@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { router, useScrollToTop } from 'expo-router';
 import { type ReactElement, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { PostCard } from '#/features/shared/feed/post-card/post-card';
 import { sharePost } from '#/features/shared/feed/post-card/share-post';
@@ -57,7 +57,8 @@ export function PostFeedList(props: PostFeedListProps) {
   const ownRef = useRef<LegendListRef>(null);
   const list = props.listRef ?? ownRef;
   useReadPosts(list);
-  const nextPages = useNextPages(pages, column.onScroll, () => list.current?.getState());
+  const placeOf = () => list.current?.getState();
+  const nextPages = useNextPages(pages, column.onScroll, placeOf, HEIGHTS_LEFT);
   // When the tab that is open is pressed again.
   const top = useRef<{ scrollToTop: () => void }>(null);
   useImperativeHandle(top, () => ({
@@ -127,6 +128,12 @@ export function PostFeedList(props: PostFeedListProps) {
     </View>
   );
 }
+
+/**
+ * With a new page, the oldest one goes from above. While people scroll, an iPhone passes over posts when less is left
+ * below than goes, and the new page may be the shorter one.
+ */
+const HEIGHTS_LEFT = Platform.OS === 'ios' ? 5 : 0.5;
 
 /** A photo on a phone, with what stands around it. */
 const ESTIMATED_CARD_HEIGHT = 560;

@@ -27,8 +27,8 @@ export function queryPersister() {
 }
 
 /**
- * What would still count as new is taken for a day old, and so read again: the app may have ended before it did that
- * after a change, or the clock was ahead.
+ * What would still count as new is taken for a day old, and so read again: the app may have ended between a change and
+ * the read that follows it, or the clock was ahead.
  */
 function readStored(value: string): PersistedQuery {
   const stored = JSON.parse(value) as PersistedQuery;
